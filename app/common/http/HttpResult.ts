@@ -1,0 +1,22 @@
+/** The outcome of every server call: nothing is thrown at a page. */
+export class HttpResult<T> {
+  data: T | null = null
+  /** 0 for success, -1 when no usable answer came, else the server's or the login's code. */
+  code: number | null = null
+  success = false
+  errMsg: string | null = null
+
+  constructor(values: Partial<Pick<HttpResult<T>, 'data' | 'code' | 'success' | 'errMsg'>> = {}) {
+    Object.assign(this, values)
+  }
+
+  /** The server sends no message on success, so a message means failure too. */
+  get failed(): boolean {
+    return !this.success || (this.errMsg !== null && this.errMsg !== '')
+  }
+
+  toString(): string {
+    const data = typeof this.data === 'object' ? JSON.stringify(this.data) : this.data
+    return `HttpResult{data: ${data}, code: ${this.code}, success: ${this.success}, errMsg: ${this.errMsg}}`
+  }
+}

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react'
+import type { Life } from './Life.ts'
+
+export type Params = Readonly<Record<string, unknown>>
+
+/** Runs once per push, when the page's script is there; reads and checks its parameters itself. */
+export type OpenPage = (params: Params, life: Life) => ReactNode
+export type RouteEntry = { path: string; load: () => Promise<{ open: OpenPage }> }
+
+/** Colour of the signs in the phone's status bar. */
+export type StatusBarStyle = 'dark' | 'light'
+
+/** What an entry says to a system back or a tap on its barrier: leave, or stay. */
+export type LeaveAnswer = 'leave' | 'stay'
+
+export interface EntryOptions {
+  name?: string | null
+  statusBarStyle?: StatusBarStyle
+  /** Asked before a system back or a barrier tap closes the entry; a plain pop is never refused. */
+  onLeave?: () => LeaveAnswer
+}
+
+export interface PageOptions extends EntryOptions {
+  /** Takes the place of the top page. */
+  replace?: boolean
+  /** Closes everything below once the page is open. */
+  clear?: boolean
+  /** Pages below stay drawn. */
+  seeThrough?: boolean
+}
+
+export interface DialogOptions extends EntryOptions {
+  /** A tap beside the dialog closes it; true unless given. */
+  barrierDismissible?: boolean
+  /** A CSS colour; the house veil unless given. */
+  barrierColor?: string
+}
+
+/** The opened entry. `close` closes this very entry wherever it stands, and does nothing once it is gone. */
+export interface EntryHandle<R = unknown> {
+  readonly name: string | null
+  readonly isOpen: boolean
+  /** Settles however the entry leaves: with the result of the pop, else null. */
+  readonly closed: Promise<R | null>
+  close(result?: R): void
+}
+
+export interface EntryInfo {
+  readonly name: string | null
+  readonly kind: 'page' | 'dialog' | 'sheet'
+}
+
+/** Called inside the push or pop, with the entry that is now below or on top. */
+export interface NavigatorObserver {
+  didPush?(entry: EntryInfo, previous: EntryInfo | null): void
+  didPop?(entry: EntryInfo, previous: EntryInfo | null): void
+}
+
+export type BuildEntry = (life: Life, handle: EntryHandle) => ReactNode
+
+export interface NavigatorPort {
+  push<R = unknown>(build: BuildEntry, options?: PageOptions): EntryHandle<R>
+  /** Centred above the pages, with the one entrance that all dialogs share. */
+  dialog<R = unknown>(build: BuildEntry, options?: DialogOptions): EntryHandle<R>
+  /** Slides up from the lower edge. */
+  sheet<R = unknown>(build: BuildEntry, options?: DialogOptions): EntryHandle<R>
+  readonly top: EntryInfo | null
+  readonly canPop: boolean
+  /** Closes the top entry; the last page stays. */
+  pop(result?: unknown): void
+  /** Pops until the top has this name; stops at the first page when none has it. */
+  popUntil(name: string): void
+  popToFirst(): void
+  /** A system back; false when nothing was left to close, so the host leaves the app. */
+  back(): boolean
+  observe(observer: NavigatorObserver): () => void
+  /** Shows something above all entries until the returned function is called. */
+  showAbove(build: () => ReactNode): () => void
+}

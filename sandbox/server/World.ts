@@ -1,0 +1,100 @@
+import type { Context } from 'hono'
+import { HTTPException } from 'hono/http-exception'
+
+export interface ReceivedRequest {
+  method: string
+  path: string
+  /** Query and form fields in the order they came. */
+  query: [string, string][]
+  body: string
+  headers: Record<string, string>
+}
+
+/** What a path does instead of answering as it should. */
+export interface Fault {
+  path: string
+  method?: string
+  /** Answer with this HTTP status, and `body` when given. */
+  status?: number
+  /** The answer's text, sent as it is; garbage is welcome. */
+  body?: string
+  /** Answer the usual envelope with this code, no data and `msg`. */
+  code?: number
+  msg?: string
+  /** Milliseconds before the answer; with nothing else set the true answer then comes. */
+  delay?: number
+  /** Never answers. */
+  stall?: boolean
+  /** How many requests it meets; all of them unless given. */
+  times?: number
+}
+
+/** A fan as the server knows them. What an area remembers of a fan lives in its own `state`. */
+export class Fan {
+  readonly id: number
+  readonly token: string
+  /** Logged in with QQ, WeChat or a phone; a device login is not an account. */
+  readonly isAccount: boolean
+  nickname: string
+  avatar = 'media:lanlan-avatar.webp'
+  energy = 1280
+  coins = 66.5
+  readonly #state = new Map<unknown, unknown>()
+
+  constructor(id: number, token: string, isAccount: boolean) {
+    this.id = id
+    this.token = token
+    this.isAccount = isAccount
+    this.nickname = isAccount ? `港湾来信${id}` : `游客${id}`
+  }
+
+  /** The fan's part of an area's state, made on its first use: `fan.state(newAlarms)`. */
+  state<T>(make: () => T): T {
+    if (!this.#state.has(make)) this.#state.set(make, make())
+    return this.#state.get(make) as T
+  }
+
+  /** Pays, or answers false and takes nothing. */
+  pay(type: 'energy' | 'coin', amount: number): boolean {
+    const balance = type === 'energy' ? this.energy : this.coins
+    if (balance < amount) return false
+    if (type === 'energy') this.energy -= amount
+    else this.coins = Math.round((this.coins - amount) * 100) / 100
+    return true
+  }
+}
+
+/** One server with its own fans and state; every test file talks to a world of its own. */
+export class World {
+  readonly name: string
+  readonly requests: ReceivedRequest[] = []
+  faults: Fault[] = []
+  readonly #fans = new Map<string, Fan>()
+  readonly #state = new Map<unknown, unknown>()
+
+  constructor(name: string) {
+    this.name = name
+  }
+
+  /** Answers the token's fan, so a fan's account outlives a restart of the server. */
+  fanOf(token: string): Fan {
+    let fan = this.#fans.get(token)
+    if (!fan) {
+      fan = new Fan(10001 + this.#fans.size, token, !token.startsWith('device-'))
+      this.#fans.set(token, fan)
+    }
+    return fan
+  }
+
+  /** Whose request this is; without a token the request ends with 401. */
+  fan(c: Context): Fan {
+    const token = c.req.header('authorization')
+    if (!token) throw new HTTPException(401, { res: new Response('', { status: 401 }) })
+    return this.fanOf(token)
+  }
+
+  state<T>(make: () => T): T {
+    if (!this.#state.has(make)) this.#state.set(make, make())
+    return this.#state.get(make) as T
+  }
+}

@@ -1,0 +1,15 @@
+import type { Settings } from '#settings'
+
+/** The app's settings for one world of the sandbox server, on a second origin as in the real world. */
+export function sandboxSettings(world: string, port: string = location.port): Partial<Settings> {
+  const server = `http://localhost:${port}/~sandbox/${world}`
+  return {
+    apiHost: server,
+    apiTestHost: `${server}/test-server`,
+    apiPreReleaseHost: `${server}/pre-release-server`,
+    feedbackHost: `${server}/feedback`,
+    loginHost: `${server}/login`,
+    loginTestHost: `${server}/login-test`,
+    loginPreReleaseHost: `${server}/login-pre-release`,
+  }
+}

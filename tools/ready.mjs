@@ -1,0 +1,63 @@
+// Makes a fresh clone ready to build and test: packages, and with --browser also Chromium with a Chinese font.
+import { execFileSync, spawnSync } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import { findChromium } from './chromium.mjs'
+
+const root = fileURLToPath(new URL('..', import.meta.url))
+const installed = `${root}node_modules/.package-lock.json`
+
+const major = Number(process.versions.node.split('.')[0])
+if (major < 20) {
+  console.error(`Node 20 or newer is needed, this is ${process.version}.`)
+  process.exit(1)
+}
+
+if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(`${root}package-lock.json`).mtimeMs) {
+  console.log('Installing packages ...')
+  // --include=dev: the build and the tests need them even where NODE_ENV says production.
+  const { status } = spawnSync(
+    'npm',
+    ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'],
+    {
+      cwd: root,
+      stdio: 'inherit',
+    },
+  )
+  if (status !== 0) process.exit(status ?? 1)
+}
+
+if (process.argv.includes('--browser')) {
+  const missing = []
+  if (!findChromium()) missing.push('chromium')
+  if (!hasChineseFont()) missing.push('fonts-noto-cjk')
+  if (missing.length > 0) install(missing)
+}
+
+function hasChineseFont() {
+  if (process.platform !== 'linux') return true
+  const { stdout } = spawnSync('fc-list', [':lang=zh-cn', 'family'], { encoding: 'utf8' })
+  return Boolean(stdout?.trim())
+}
+
+function install(names) {
+  const command = `apt-get update && apt-get install -y --no-install-recommends fontconfig ${names.join(' ')}`
+  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
+  if (mayInstall) {
+    console.log(`Installing ${names.join(' and ')} ...`)
+    try {
+      execFileSync('sh', ['-c', `(${command}) >/tmp/xinggang-apt.log 2>&1`], {
+        stdio: 'inherit',
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      })
+      return
+    } catch {
+      console.error('That failed; /tmp/xinggang-apt.log says why.')
+    }
+  }
+  const how = existsSync('/usr/bin/apt-get')
+    ? `  sudo sh -c '${command}'`
+    : '  install Chromium or Chrome, or name it: export CHROMIUM=/path/to/chromium'
+  console.error(`The tests need ${names.join(' and ')}. Please type:\n${how}`)
+  if (!findChromium()) process.exit(1)
+}

@@ -1,0 +1,38 @@
+import { fileURLToPath } from 'node:url'
+import react from '@vitejs/plugin-react'
+import { playwright } from '@vitest/browser-playwright'
+import { defineConfig } from 'vitest/config'
+import { sandbox } from './sandbox/plugin.ts'
+import { findChromium } from './tools/chromium.mjs'
+
+const here = fileURLToPath(new URL('.', import.meta.url))
+
+export default defineConfig({
+  // The tests also load what lies beside the app.
+  root: process.env.VITEST ? here : `${here}app`,
+  publicDir: `${here}app/public`,
+  plugins: [react(), sandbox()],
+  server: { host: '127.0.0.1', port: 5173, fs: { allow: ['..'] } },
+  preview: { host: '127.0.0.1', port: 4173 },
+  build: { outDir: `${here}dist`, emptyOutDir: true, target: 'es2022' },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['{app,packages,sandbox}/**/*.test.{ts,tsx}'],
+          setupFiles: ['./sandbox/testing.ts'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            viewport: { width: 390, height: 844 },
+            provider: playwright({ launchOptions: { executablePath: findChromium() ?? undefined } }),
+            instances: [{ browser: 'chromium' }],
+          },
+        },
+      },
+    ],
+  },
+})
