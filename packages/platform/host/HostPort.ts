@@ -35,3 +35,14 @@ export interface HostPort {
   /** Listens to an event channel until the returned function is called. */
   listen(channel: string, args: unknown, onEvent: (event: unknown) => void): () => void
 }
+
+export function hasHost(): boolean {
+  return window.xinggang?.host !== undefined
+}
+
+/** The phone that the app runs on, as it introduced itself before the app's script ran. */
+export function hostPort(): HostPort {
+  const host = window.xinggang?.host
+  if (!host) throw new Error('No phone is connected: nothing introduced itself before the app started')
+  return host
+}
