@@ -1,0 +1,39 @@
+import styles from './KToast.module.css'
+
+interface ToastOptions {
+  /** Short: 2 s. Long: 3.5 s. */
+  duration?: 'short' | 'long'
+  gravity?: 'center' | 'bottom'
+  /** White on the night, for what lies above a white dialog. */
+  inverseColor?: boolean
+}
+
+let shown: HTMLElement | null = null
+
+/** The app's short message above everything. A newer one takes the place of the one before. */
+export class KToast {
+  static show(
+    message: string | null,
+    { duration = 'short', gravity = 'center', inverseColor = false }: ToastOptions = {},
+  ): void {
+    if (message === null || message === '') return
+    shown?.remove()
+    const toast = document.createElement('div')
+    toast.className = [styles.toast, styles[gravity], inverseColor ? styles.inverse : ''].join(' ')
+    toast.setAttribute('role', 'status')
+    toast.textContent = message
+    // The browser's top layer, so that neither a dialog nor a full-screen video can hide it.
+    toast.popover = 'manual'
+    document.body.append(toast)
+    toast.showPopover()
+    shown = toast
+    setTimeout(() => leave(toast), duration === 'short' ? 2000 : 3500)
+  }
+}
+
+async function leave(toast: HTMLElement): Promise<void> {
+  if (!toast.isConnected) return
+  await toast.animate({ opacity: 0 }, { duration: 200, fill: 'forwards' }).finished.catch(() => {})
+  toast.remove()
+  if (shown === toast) shown = null
+}
