@@ -7,6 +7,8 @@ export interface Type<T> {
   key?: string
   /** Holds records, so a written form may leave it out when it is empty. */
   nested?: boolean
+  /** A record without it can't be read. */
+  required?: boolean
 }
 
 /** A record class or any other type that can read JSON. */
@@ -74,6 +76,12 @@ export function key<R extends Readable>(name: string, type: R): Type<ValueOf<R>>
   return { key: name, nested: type.nested ?? false, fromJson: (json) => type.fromJson(json) as ValueOf<R> }
 }
 
+/** A field that an answer may not lack. */
+export function required<R extends Readable>(type: R): Type<ValueOf<R>> {
+  const { key, nested } = type
+  return { key, nested, required: true, fromJson: (json) => type.fromJson(json) as ValueOf<R> }
+}
+
 /**
  * Declares a record of the server once; its type, reader and writer follow. Every field may be empty (null).
  * With `omitEmpty` the writer leaves out empty records and lists of records.
@@ -100,6 +108,7 @@ export function record<F extends Fields>(fields: F, { omitEmpty = false } = {}):
         const value = from[key] ?? null
         try {
           if (value !== null) made[name] = type.fromJson(value)
+          else if (type.required) throw new TypeError('missing')
         } catch (error) {
           throw new TypeError(`${this.name}.${key}: ${error instanceof Error ? error.message : error}`)
         }

@@ -1,0 +1,5 @@
+import { record } from '#platform'
+import { starFields } from './StarInfo.ts'
+
+/** A star in the list of alarm collections. */
+export class Album extends record(starFields) {}

@@ -1,0 +1,1 @@
+export { UnlockType, unlockTypeOf } from '#business/bean/alarm/UnlockType.ts'
