@@ -1,0 +1,17 @@
+import { callShowVideo, ownedCallShowVideo } from '#business/bean/callshow/callShowVideo.ts'
+import { http } from '#common/http/HttpRequest.ts'
+import { text } from '#platform'
+import { listUnder } from './listUnder.ts'
+
+/** Star videos for incoming calls. */
+export class CallShowApi {
+  static list = (page: number) =>
+    http.get('/api/v2/a/call_show/list', listUnder('list', callShowVideo), { page })
+
+  static unlockList = (page: number) =>
+    http.get('/api/v1/a/call_show/unlock_list', listUnder('list', ownedCallShowVideo, { optional: true }), {
+      page,
+    })
+
+  static unlock = (id: string) => http.post('/api/v1/a/video/unlock', text, { id })
+}

@@ -1,0 +1,4 @@
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+
+/** The screen in physical pixels, for which the server chooses its pictures. */
+export const deviceSize = () => ({ width: ScreenUtil.deviceWidth, height: ScreenUtil.deviceHeight })

@@ -1,0 +1,15 @@
+import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
+import { listOf, record } from '#platform'
+import { HomeBannerV1 } from './HomeBannerV1.ts'
+
+export class HomePageDataV1 extends record({
+  topBanner: listOf(HomeBannerV1),
+  /** Stand among the blocks, each under the block of its `moduleIndex`. */
+  underBanner: listOf(HomeBannerV1),
+  alarmList: listOf(AlarmClock),
+  featuredList: listOf(VideoItemBean),
+  wallpaperList: listOf(WallpaperDetail),
+  tidbitsList: listOf(VideoItemBean),
+}) {}
