@@ -1,10 +1,41 @@
-import { HostError, type HostMethodHandler, type HostPort, type Platform } from '#platform'
+import {
+  type ConnectionKind,
+  HostError,
+  type HostMethodHandler,
+  type HostPort,
+  type LifecycleState,
+  localFiles,
+  type Platform,
+  type ScreenOrientations,
+  type StatusBarStyle,
+} from '#platform'
 import { channels } from './channels/channels.ts'
 
 export interface HostCall {
   channel: string
   method: string
   args: unknown
+}
+
+/** What the phone asks the person who holds it. */
+export interface Question<T> {
+  title: string
+  text?: string
+  choices: readonly { label: string; value: T }[]
+  /** The answer where no person looks on, as in tests. */
+  otherwise: T
+  /** Answers itself after so many seconds, counted down before the person's eyes. */
+  countdown?: { seconds: number; value: T }
+  /** Takes the whole screen instead of its lower part. */
+  fullScreen?: boolean
+}
+
+/** The person before the screen: answers questions and takes files. */
+export interface Person {
+  ask<T>(question: Question<T>): Promise<T>
+  give(file: Blob, name: string): Promise<void>
+  /** The app has left the screen. */
+  see(what: string): void
 }
 
 type Answer = (args: unknown, host: SandboxHost) => unknown
@@ -15,14 +46,42 @@ export interface Channel {
   methods: Record<string, Answer>
 }
 
+/** Something that changes and tells who listens. */
+class Changing<T> {
+  value: T
+  readonly #listeners = new Set<(value: T) => void>()
+
+  constructor(value: T) {
+    this.value = value
+  }
+
+  readonly onChange = (listener: (value: T) => void) => {
+    this.#listeners.add(listener)
+    return () => void this.#listeners.delete(listener)
+  }
+
+  set(value: T): void {
+    if (value === this.value) return
+    this.value = value
+    for (const listener of [...this.#listeners]) listener(value)
+  }
+}
+
 /** Stands in for the phone: answers the app's calls, keeps their log, and lets tests and people act as the device. */
 export class SandboxHost implements HostPort {
   readonly platform: Platform
   /** What the app called, in order. */
   readonly traffic: HostCall[] = []
+  /** Called after each entry of the log. */
+  onTraffic: ((call: HostCall) => void) | null = null
+  person: Person | null = null
+  /** The browser's own serve unless a test brings others. */
+  fetch?: HostPort['fetch']
+  protectedStorage?: HostPort['protectedStorage']
   readonly #answers = new Map<string, Answer>()
   readonly #handlers = new Map<string, HostMethodHandler>()
   readonly #listeners = new Map<string, Set<(event: unknown) => void>>()
+  #onBack: (() => boolean)[] = []
 
   constructor(platform: Platform = 'android') {
     this.platform = platform
@@ -32,7 +91,7 @@ export class SandboxHost implements HostPort {
   }
 
   async invoke(channel: string, method: string, args: unknown = null): Promise<unknown> {
-    this.traffic.push({ channel, method, args })
+    this.#log(channel, method, args)
     const answer = this.#answers.get(`${channel} ${method}`)
     if (!answer) throw HostError.notImplemented(`${channel} ${method}`)
     return (await answer(args, this)) ?? null
@@ -44,7 +103,7 @@ export class SandboxHost implements HostPort {
   }
 
   listen(channel: string, args: unknown, onEvent: (event: unknown) => void): () => void {
-    this.traffic.push({ channel, method: 'listen', args })
+    this.#log(channel, 'listen', args)
     const listeners = this.#listeners.get(channel) ?? new Set()
     this.#listeners.set(channel, listeners.add(onEvent))
     return () => listeners.delete(onEvent)
@@ -71,5 +130,85 @@ export class SandboxHost implements HostPort {
     return this.traffic.filter(
       (call) => call.channel === channel && (method === undefined || call.method === method),
     )
+  }
+
+  /** Asks the person before the screen; where there is none, the question answers itself. */
+  async ask<T>(question: Question<T>): Promise<T> {
+    return this.person ? this.person.ask(question) : question.otherwise
+  }
+
+  /** Takes a file out of the app, as an album or another app would; false when it isn't there. */
+  async take(path: string, name = path.split('/').at(-1) ?? path): Promise<boolean> {
+    if (!(await localFiles.stat(path))) return false
+    await this.person?.give(await localFiles.read(path), name)
+    return true
+  }
+
+  readonly network = new Changing<ConnectionKind>('wifi')
+  readonly connection = { kind: async () => this.network.value, onChange: this.network.onChange }
+
+  readonly visibility = new Changing<LifecycleState>('foreground')
+  readonly lifecycle = { state: () => this.visibility.value, onChange: this.visibility.onChange }
+
+  readonly statusBarStyle = new Changing<StatusBarStyle>('dark')
+  readonly systemBars = new Changing(true)
+  readonly orientations = new Changing<ScreenOrientations>('any')
+  readonly display = {
+    showSystemBars: (shown: boolean) => this.systemBars.set(shown),
+    allowOrientations: async (orientations: ScreenOrientations) => this.orientations.set(orientations),
+    setStatusBarStyle: (style: StatusBarStyle) => this.statusBarStyle.set(style),
+  }
+
+  readonly links = {
+    canOpen: async (url: string) => /^[a-z][a-z0-9+.-]*:/i.test(url) && !/^javascript:/i.test(url),
+    open: async (url: string) => {
+      this.#log('links', 'open', url)
+      if (!(await this.links.canOpen(url))) return false
+      this.person?.see(`打开 ${url}`)
+      return true
+    },
+  }
+
+  readonly backButton = {
+    onBack: (listener: () => boolean) => {
+      this.#onBack.push(listener)
+      return () => {
+        this.#onBack = this.#onBack.filter((each) => each !== listener)
+      }
+    },
+  }
+
+  /** Presses the phone's back button; what the app doesn't handle leaves it. */
+  pressBack(): void {
+    const handled = this.#onBack.some((listener) => listener())
+    if (!handled) this.leaveApp()
+  }
+
+  leaveApp(): void {
+    this.#log('app', 'leave', null)
+    this.visibility.set('background')
+    this.person?.see('应用已退出')
+  }
+
+  async deviceInformation() {
+    return this.platform === 'android'
+      ? { platform: 'android' as const, manufacturer: 'Gangwan', model: 'GW-10', release: '10', sdkLevel: 29 }
+      : {
+          platform: 'ios' as const,
+          name: '港湾手机',
+          model: 'iPhone',
+          systemName: 'iOS',
+          systemVersion: '15.4',
+        }
+  }
+
+  async packageInformation() {
+    return { packageName: 'com.vendra.quillfern', version: '1.0.0' }
+  }
+
+  #log(channel: string, method: string, args: unknown): void {
+    const call = { channel, method, args }
+    this.traffic.push(call)
+    this.onTraffic?.(call)
   }
 }

@@ -1,3 +1,12 @@
+import type { LocalFiles } from '../files/localFiles.ts'
+import type { ProtectedStorage } from '../files/protectedStorage.ts'
+import type { BackButton } from './backButton.ts'
+import type { Connection } from './connection.ts'
+import type { Display } from './display.ts'
+import type { Lifecycle } from './lifecycle.ts'
+import type { Links } from './links.ts'
+import type { WakeLock } from './wakeLock.ts'
+
 export type Platform = 'android' | 'ios'
 export type HostMethodHandler = (method: string, args: unknown) => unknown
 
@@ -13,6 +22,11 @@ export class HostError extends Error {
     this.details = details
   }
 
+  /** Also true for the errors of a host, whose script has its own copy of this class. */
+  static override [Symbol.hasInstance](value: unknown): boolean {
+    return typeof value === 'object' && value !== null && 'name' in value && value.name === 'HostError'
+  }
+
   get notImplemented(): boolean {
     return this.code === 'notImplemented'
   }
@@ -22,11 +36,21 @@ export class HostError extends Error {
   }
 }
 
+/** What the phone's maker says about it. */
+export type DeviceInformation =
+  | { platform: 'android'; manufacturer: string; model: string; release: string; sdkLevel: number }
+  | { platform: 'ios'; name: string; model: string; systemName: string; systemVersion: string }
+
+export interface PackageInformation {
+  packageName: string
+  version: string
+}
+
 /**
  * All that the app knows of the device. Values on the channels are null, truth values, numbers, texts,
- * lists and maps. Services that a browser has itself are optional; the platform package fills them in.
+ * lists and maps.
  */
-export interface HostPort {
+export interface HostPort extends Partial<HostServices> {
   readonly platform: Platform
   /** Rejects with a `HostError`. */
   invoke(channel: string, method: string, args?: unknown): Promise<unknown>
@@ -34,6 +58,27 @@ export interface HostPort {
   setHandler(channel: string, handler: HostMethodHandler | null): void
   /** Listens to an event channel until the returned function is called. */
   listen(channel: string, args: unknown, onEvent: (event: unknown) => void): () => void
+
+  deviceInformation(): Promise<DeviceInformation>
+  packageInformation(): Promise<PackageInformation>
+  leaveApp(): void
+  /** Sends requests in the browser's place, for servers that refuse the page's origin. */
+  fetch?(url: string, init: RequestInit): Promise<Response>
+}
+
+/**
+ * Services that a browser has as well. The app uses the ones that `#platform` exports under these names:
+ * they are the host's own where it brings one.
+ */
+export interface HostServices {
+  connection: Connection
+  lifecycle: Lifecycle
+  links: Links
+  wakeLock: WakeLock
+  display: Display
+  backButton: BackButton
+  localFiles: LocalFiles
+  protectedStorage: ProtectedStorage
 }
 
 export function hasHost(): boolean {

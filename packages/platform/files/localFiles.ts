@@ -1,0 +1,141 @@
+import { service } from '../host/service.ts'
+
+export type Directory = 'support' | 'temporary' | 'external'
+export type FileContent = Blob | string | BufferSource | ReadableStream<Uint8Array>
+
+export interface FileStat {
+  size: number
+  /** Milliseconds since the epoch. */
+  modified: number
+  isDirectory: boolean
+}
+
+/** The app's files. Paths begin with the path of one of the phone's directories. */
+export interface LocalFiles {
+  /** Rejects where the phone has no such directory; only Android has an external one. */
+  directory(kind: Directory): Promise<string>
+  /** Null when nothing lies there. */
+  stat(path: string): Promise<FileStat | null>
+  /** The names in a folder; none when there is no such folder. */
+  list(path: string): Promise<string[]>
+  read(path: string): Promise<Blob>
+  /** Written whole or not at all; missing folders are made. */
+  write(path: string, content: FileContent): Promise<void>
+  /** Moves a file, over an older one if need be. */
+  rename(from: string, to: string): Promise<void>
+  /** Removes a file, or a folder with all it holds; nothing there is fine. */
+  remove(path: string): Promise<void>
+  /** An address for pictures and players; `URL.revokeObjectURL` when done. */
+  url(path: string): Promise<string>
+}
+
+type Folder = FileSystemDirectoryHandle
+type MovableFile = FileSystemFileHandle & { move(folder: Folder, name: string): Promise<void> }
+
+const unfinished = '/.unfinished'
+let swept = false
+
+/** The browser's private file system. */
+export const localFiles = service('localFiles', {
+  directory: async (kind) => ({ support: '/support', temporary: '/tmp', external: '/storage' })[kind],
+
+  async stat(path) {
+    const found = await find(path)
+    if (!found) return null
+    if (found.kind === 'directory') return { size: 0, modified: 0, isDirectory: true }
+    const { size, lastModified } = await (found as FileSystemFileHandle).getFile()
+    return { size, modified: lastModified, isDirectory: false }
+  },
+
+  async list(path) {
+    const found = await find(path)
+    const names: string[] = []
+    if (found?.kind === 'directory') for await (const name of (found as Folder).keys()) names.push(name)
+    return names
+  },
+
+  read: (path) => fileAt(path).then((file) => file.getFile()),
+
+  async write(path, content) {
+    if (!swept) sweep().catch(() => {})
+    const draft = await locate(`${unfinished}/${crypto.randomUUID()}`, true)
+    const file = (await draft.folder.getFileHandle(draft.name, { create: true })) as MovableFile
+    try {
+      const target = await locate(path, true)
+      const stream = await file.createWritable()
+      if (content instanceof ReadableStream) await content.pipeTo(stream)
+      else {
+        await stream.write(content as FileSystemWriteChunkType)
+        await stream.close()
+      }
+      await file.move(target.folder, target.name)
+    } catch (error) {
+      await draft.folder.removeEntry(draft.name).catch(() => {})
+      throw error
+    }
+  },
+
+  async rename(from, to) {
+    const file = await fileAt(from)
+    const target = await locate(to, true)
+    await (file as MovableFile).move(target.folder, target.name)
+  },
+
+  async remove(path) {
+    if (!(await find(path))) return
+    const { folder, name } = await locate(path)
+    await folder.removeEntry(name, { recursive: true })
+  },
+
+  url: async (path) => URL.createObjectURL(await (await fileAt(path)).getFile()),
+})
+
+function segmentsOf(path: string): string[] {
+  const segments: string[] = []
+  for (const segment of path.split('/')) {
+    if (segment === '..') segments.pop()
+    else if (segment !== '' && segment !== '.') segments.push(segment)
+  }
+  return segments
+}
+
+async function locate(path: string, create = false): Promise<{ folder: Folder; name: string }> {
+  const segments = segmentsOf(path)
+  const name = segments.pop()
+  if (name === undefined) throw new Error(`Not the path of a file: "${path}"`)
+  let folder = await navigator.storage.getDirectory()
+  for (const segment of segments) folder = await folder.getDirectoryHandle(segment, { create })
+  return { folder, name }
+}
+
+async function find(path: string): Promise<FileSystemHandle | null> {
+  if (segmentsOf(path).length === 0) return navigator.storage.getDirectory()
+  try {
+    const { folder, name } = await locate(path)
+    return await folder.getFileHandle(name).catch((error) => {
+      if (error.name === 'TypeMismatchError') return folder.getDirectoryHandle(name)
+      throw error
+    })
+  } catch (error) {
+    // A file in the place of a folder on the way means the same: nothing lies there.
+    if (error instanceof DOMException && /^(NotFound|TypeMismatch)Error$/.test(error.name)) return null
+    throw error
+  }
+}
+
+async function fileAt(path: string): Promise<FileSystemFileHandle> {
+  const found = await find(path)
+  if (found?.kind !== 'file') throw new Error(`No file at "${path}"`)
+  return found as FileSystemFileHandle
+}
+
+/** Drafts of a page that was closed while writing. Younger ones may belong to another tab. */
+async function sweep(): Promise<void> {
+  swept = true
+  const folder = await find(unfinished)
+  if (folder?.kind !== 'directory') return
+  for await (const [name, draft] of (folder as Folder).entries()) {
+    const { lastModified } = await (draft as FileSystemFileHandle).getFile()
+    if (Date.now() - lastModified > 86_400_000) await (folder as Folder).removeEntry(name)
+  }
+}
