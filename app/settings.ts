@@ -7,6 +7,11 @@ export interface Settings {
   loginHost: string
   loginTestHost: string
   loginPreReleaseHost: string
+  weChatLoginAppId: string
+  qqLoginAppId: string
+  /** The account that store reviewers log in with. */
+  reviewAccount: string
+  reviewPassword: string
 }
 
 declare global {
@@ -24,6 +29,10 @@ const defaults: Settings = {
   loginHost: 'https://login.xinggang.example',
   loginTestHost: 'https://login-test.xinggang.example',
   loginPreReleaseHost: 'https://login-pre.xinggang.example',
+  weChatLoginAppId: 'wx0000000000000000',
+  qqLoginAppId: '100000000',
+  reviewAccount: '',
+  reviewPassword: '',
 }
 
 export const settings: Settings = { ...defaults, ...window.xinggang?.settings }

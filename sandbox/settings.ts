@@ -11,5 +11,7 @@ export function sandboxSettings(world: string, port: string = location.port): Pa
     loginHost: `${server}/login`,
     loginTestHost: `${server}/login-test`,
     loginPreReleaseHost: `${server}/login-pre-release`,
+    reviewAccount: '13800000000',
+    reviewPassword: 'xinggang+100%',
   }
 }

@@ -1,12 +1,15 @@
-import type { Readable, ValueOf } from '#platform'
+import { handedIn } from '#common/handedIn.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { Login, LoginState } from '#login'
+import { hostPort, isJsonObject, type Platform, type Readable, transport, type ValueOf } from '#platform'
 import { settings } from '#settings'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { encodeForm, type Form } from './encodeForm.ts'
 import { HttpResult } from './HttpResult.ts'
+import { serverHost } from './serverHost.ts'
 
-export type FormValue = string | number | boolean | null | readonly (string | number)[]
-export type FormData = Readonly<Record<string, FormValue>>
-
-export interface RequestOptions {
-  headers?: Record<string, string>
+/** What a 401 leads to. */
+interface LoginOptions {
   /** Title of the login dialog, should the server ask for an account. */
   title?: string
   /** After a forced login the request is not sent again; its result says so. */
@@ -15,56 +18,192 @@ export interface RequestOptions {
   noLogin?: boolean
 }
 
+export interface RequestOptions extends LoginOptions {
+  headers?: Record<string, string>
+}
+
+interface Call<R extends Readable> {
+  method: 'GET' | 'POST'
+  url: string
+  type: R
+  params: Form
+  headers: Record<string, string>
+  body: string | FormData | null
+  /** Null when a 401 is an ordinary failure. */
+  login: LoginOptions | null
+}
+
+const form = { 'content-type': 'application/x-www-form-urlencoded' }
+
 /** The one way to the REST server. */
 export class HttpRequest {
   static #instance: HttpRequest | null = null
 
+  /** The shared client, made on its first use. */
   static getInstance(): HttpRequest {
     HttpRequest.#instance ??= new HttpRequest()
     return HttpRequest.#instance
   }
 
-  get<R extends Readable>(url: string, type: R, params: FormData = {}, _options: RequestOptions = {}) {
-    return this.#request('GET', url, type, params, null)
+  static get platform(): Platform {
+    return hostPort().platform
+  }
+
+  /** Goes with every request, after its own parameters. */
+  static async publicQueryParameters() {
+    const [{ packageName: aid, version: ver }, ch] = await Promise.all([
+      hostPort().packageInformation(),
+      handedIn.reportHelper.getCurrentChannelId(),
+    ])
+    return { aid, ver, ch, os: HttpRequest.platform, os_ver: HttpRequest.platform }
+  }
+
+  readonly #host = serverHost({
+    release: settings.apiHost,
+    test: settings.apiTestHost,
+    preRelease: settings.apiPreReleaseHost,
+  })
+
+  get<R extends Readable>(
+    url: string,
+    type: R,
+    params: Form = {},
+    { headers = {}, ...login }: RequestOptions = {},
+  ) {
+    return this.#request({ method: 'GET', url, type, params, headers, body: null, login })
   }
 
   post<R extends Readable>(
     url: string,
     type: R,
-    postData: FormData = {},
-    _options: RequestOptions & { params?: FormData } = {},
+    postData: Form = {},
+    { headers = {}, params = {}, ...login }: RequestOptions & { params?: Form } = {},
   ) {
-    return this.#request('POST', url, type, {}, postData)
+    const body = encodeForm(postData)
+    return this.#request({ method: 'POST', url, type, params, headers: { ...form, ...headers }, body, login })
   }
 
-  async #request<R extends Readable>(
-    method: string,
-    url: string,
-    type: R,
-    params: FormData,
-    body: FormData | null,
-  ) {
-    const form = (data: FormData) =>
-      new URLSearchParams(Object.entries(data).map(([key, value]) => [key, String(value)]))
+  /** Never leads to a login. */
+  postWithMultiPart<R extends Readable>(url: string, type: R, body: FormData) {
+    return this.#request({ method: 'POST', url, type, params: {}, headers: {}, body, login: null })
+  }
+
+  /** Posts a JSON body as it is and answers the text; a failure rejects. */
+  async postOCPX(url: string, params: Form, body: Uint8Array<ArrayBuffer>): Promise<string> {
+    const headers = { 'content-type': 'application/json; charset=utf-8' }
+    const response = await this.#send({ method: 'POST', url, params, headers, body })
+    if (!response.ok) throw new Error(`HTTP status ${response.status}`)
+    return response.text()
+  }
+
+  async #request<R extends Readable>(call: Call<R>): Promise<HttpResult<ValueOf<R>>> {
     try {
-      const answer = await fetch(`${settings.apiHost}${url}?${form(params)}`, {
-        method,
-        body: body && form(body),
-      })
-      const { code, msg, data } = await answer.json()
+      const response = await this.#send(call)
+      const text = await response.text()
+      LogUtil.log({ tag: 'HttpRequest', msg: `[Response] ${text}` })
+      const body: unknown = text === '' ? null : JSON.parse(text)
+      if (response.status === 401 && call.login) {
+        return await this.#forceLogin(call, call.login, isJsonObject(body) && body.code === 100402)
+      }
+      if (!response.ok) throw new Error(`HTTP status ${response.status}`)
+      const envelope = envelopeOf(body)
+      if (!envelope) return new HttpResult<ValueOf<R>>({ code: response.status, errMsg: unusable })
+      const { code, msg, data } = envelope
       return new HttpResult<ValueOf<R>>({
         code,
         success: code === 0,
         errMsg: msg,
-        data: data === null ? null : (type.fromJson(data) as ValueOf<R>),
+        data: data === null ? null : (call.type.fromJson(data) as ValueOf<R>),
       })
     } catch (error) {
-      return new HttpResult<ValueOf<R>>({ code: -1, errMsg: String(error) })
+      LogUtil.error({ tag: 'HttpRequest', msg: `${call.method} ${call.url}, ${error}` })
+      return new HttpResult<ValueOf<R>>({ code: -1, errMsg: explained(error) })
     }
+  }
+
+  async #send({
+    method,
+    url,
+    params,
+    headers,
+    body,
+  }: Pick<Call<Readable>, 'method' | 'url' | 'params' | 'headers'> & {
+    body: BodyInit | null
+  }): Promise<Response> {
+    // A request without the token would be answered 401, and the login after it would cost the fan the account.
+    await Login.loaded
+    const address = new URL(/^https?:/i.test(url) ? url : `${this.#host}${url}`)
+    const query = encodeForm({ ...params, ...(await HttpRequest.publicQueryParameters()) })
+    address.search = address.search === '' ? query : `${address.search}&${query}`
+    LogUtil.log({ tag: 'HttpRequest', msg: `[${method}],[${address}],[${JSON.stringify(headers)}]` })
+    const token = isOurs(address) ? Login.token : null
+    return transport(address.href, {
+      method,
+      headers: token ? { ...headers, authorization: token } : headers,
+      body,
+      headTimeout: 25_000,
+      chunkTimeout: 20_000,
+    })
+  }
+
+  /** Logs in, then repeats the request once; the outcome is the request's. */
+  #forceLogin<R extends Readable>(
+    call: Call<R>,
+    { title, noRepeatRequest, noLogin }: LoginOptions,
+    needsAccount: boolean,
+  ): Promise<HttpResult<ValueOf<R>>> {
+    return new Promise((resolve) => {
+      const cancel = () => resolve(new HttpResult({ code: 60000, errMsg: 'login canceled' }))
+      const finish = () => {
+        if (noRepeatRequest) resolve(new HttpResult({ code: -41237255, errMsg: 'login Success' }))
+        else resolve(this.#request({ ...call, login: null }))
+      }
+      const logIn = () => {
+        if (noLogin) return false
+        if (needsAccount) {
+          const callback = (success: boolean) => (success ? finish() : cancel())
+          return LoginHelper.showLoginUI({ title, source: 13, callback })
+        }
+        return LoginHelper.loginDevice({
+          force: true,
+          listener: (_type, state) => {
+            if (state === LoginState.success) finish()
+            else if (state !== LoginState.unsafe) cancel()
+            else if (!LoginHelper.showLoginUI({ cancelable: false, callback: finish })) cancel()
+          },
+        })
+      }
+      if (!logIn()) cancel()
+    })
   }
 }
 
-/** The shared client, made on its first use. */
+const unusable = '服务器开小差了，请稍后重试'
+
+function explained(error: unknown): string {
+  if (error instanceof DOMException && error.name === 'TimeoutError') return '网络超时，请稍后重试'
+  // So does a browser say that no answer came at all.
+  if (error instanceof TypeError && /fetch/i.test(error.message)) return '网络连接失败，请检查网络后重试'
+  return unusable
+}
+
+function envelopeOf(body: unknown): { code: number; msg: string | null; data: unknown } | null {
+  if (!isJsonObject(body) || !/^-?\d+$/.test(String(body.code))) return null
+  const { code, msg = null, data = null } = body
+  return msg === null || typeof msg === 'string' ? { code: Number(code), msg, data } : null
+}
+
+/** Whether an address may see the fan's token. */
+function isOurs({ origin, protocol, hostname }: URL): boolean {
+  const { apiHost, apiTestHost, apiPreReleaseHost, feedbackHost } = settings
+  const isPrivate = protocol === 'https:' || ['localhost', '127.0.0.1', '[::1]'].includes(hostname)
+  return (
+    isPrivate &&
+    [apiHost, apiTestHost, apiPreReleaseHost, feedbackHost].some((host) => new URL(host).origin === origin)
+  )
+}
+
+/** The shared client's requests, as the endpoints write them. */
 export const http = {
   get: ((...args) => HttpRequest.getInstance().get(...args)) as HttpRequest['get'],
   post: ((...args) => HttpRequest.getInstance().post(...args)) as HttpRequest['post'],

@@ -1,4 +1,5 @@
 import type { Channel } from '../SandboxHost.ts'
+import { login } from './login.ts'
 import { tellus } from './tellus.ts'
 
-export const channels: readonly Channel[] = [...tellus]
+export const channels: readonly Channel[] = [...login, ...tellus]

@@ -1,0 +1,24 @@
+import { handedIn } from '#common/handedIn.ts'
+import { LoginState, LoginType } from '#login'
+
+const results: Partial<Record<LoginType, Partial<Record<LoginState, number>>>> = {
+  [LoginType.qq]: { [LoginState.success]: 1, [LoginState.failed]: 2, [LoginState.cancel]: 6 },
+  [LoginType.weChat]: { [LoginState.success]: 3, [LoginState.failed]: 4, [LoginState.cancel]: 5 },
+}
+
+/** Usage rows of the pages with login buttons. */
+export class LoginReport {
+  /**
+   * 1 the page opened, 2 its QQ button, 3 its WeChat button, 4 the login that started there ended. `type1` is 1 for
+   * the launch page and 2 for the mine page.
+   */
+  static reportEx(action: number, type1: number, { result = 9999 } = {}): void {
+    handedIn.reportRow('lumaroo_loginprocess_page', { action, type1, result })
+  }
+
+  /** How an account login ended; -1 for any other login. */
+  static getResult(type: LoginType, state: LoginState): number {
+    const ofType = results[type]
+    return ofType ? (ofType[state] ?? 0) : -1
+  }
+}

@@ -1,0 +1,219 @@
+import { hostPort, type JsonObject, jsonObject, preferences, protectedStorage } from '#platform'
+import { BaseLogin } from './BaseLogin.ts'
+import { DefaultLoginRequest, proofForm } from './DefaultLoginRequest.ts'
+import { LoginForIOS } from './LoginForIOS.ts'
+import { LoginState } from './LoginState.ts'
+import { LoginType, loginTypeOf } from './LoginType.ts'
+import { PayState } from './PayState.ts'
+import type { Result } from './Result.ts'
+import { UserInfo } from './UserInfo.ts'
+
+/** `user` is there on success, and may be on `unsafe`. */
+export type LoginListener = (type: LoginType, state: LoginState, user: UserInfo | null) => void
+export type PayListener = (state: PayState) => void
+
+const typeKey = 'sp_login_sdk_login_type'
+const userKey = 'sp_login_sdk_user_info'
+
+/** The one owner of the current login: keeps it across starts and tells every outcome to whoever listens. */
+export class Login {
+  static #instance: Login | null = null
+
+  static get #it(): Login {
+    Login.#instance ??= new Login()
+    return Login.#instance
+  }
+
+  /** Base address of the login server; set at start-up, before any login. */
+  static set host(host: string) {
+    Login.#it.#host = host
+  }
+
+  /** Settles once the login of the last run is known; until then nobody is logged in. */
+  static get loaded(): Promise<void> {
+    return Login.#it.#loaded
+  }
+
+  static get isLogined(): boolean {
+    return (Login.token ?? '') !== ''
+  }
+
+  static get token(): string | null {
+    return Login.#it.#user?.token ?? null
+  }
+
+  static get userInfo(): UserInfo | null {
+    return Login.#it.#user
+  }
+
+  static get currentLoginType(): LoginType {
+    return Login.#it.#type
+  }
+
+  static async init(type: LoginType, { appId = '', checkSignature = true } = {}): Promise<void> {
+    Login.#it.#phone.init(type, appId, checkSignature).catch((error) => console.error(`Login.init: ${error}`))
+  }
+
+  /** The listener hears one outcome: the next, even if it belongs to another login. */
+  static login(type: LoginType, { listener = null }: { listener?: LoginListener | null } = {}): void {
+    const it = Login.#it
+    if (listener) it.#listeners.push({ listener, once: true })
+    it.#phone.login(type).catch((error) => {
+      console.error(`Login.login: ${error}`)
+      it.#tell(type, LoginState.failed, null)
+    })
+  }
+
+  static async mobileLogin(
+    listener: LoginListener | null,
+    { account, password }: { account: string; password: string },
+  ): Promise<void> {
+    const it = Login.#it
+    if (listener) it.#listeners.push({ listener, once: true })
+    const form = new URLSearchParams({ mobile: account, password })
+    it.#complete(LoginType.weChat, await it.#post('mobile', null, String(form)))
+  }
+
+  static isInstalled(type: LoginType): Promise<boolean> {
+    return Login.#it.#phone.isInstalled(type)
+  }
+
+  /** Tells no listener. */
+  static logout(): void {
+    Login.#it.#become(LoginType.none, null)
+  }
+
+  static pay(params: Readonly<Record<string, string | null>>, listener: PayListener | null = null): void {
+    const it = Login.#it
+    if (listener) it.#payListeners.push(listener)
+    it.#phone.pay(params).catch((error) => {
+      console.error(`Login.pay: ${error}`)
+      it.#tellPay(PayState.failed)
+    })
+  }
+
+  static registerListener(listener: LoginListener): void {
+    Login.#it.#listeners.push({ listener, once: false })
+  }
+
+  static unregisterListener(listener: LoginListener): void {
+    const it = Login.#it
+    it.#listeners = it.#listeners.filter((each) => each.listener !== listener)
+  }
+
+  static unregisterPayListener(listener: PayListener): void {
+    const it = Login.#it
+    it.#payListeners = it.#payListeners.filter((each) => each !== listener)
+  }
+
+  readonly #phone: BaseLogin
+  readonly #os: string
+  readonly #request = new DefaultLoginRequest()
+  readonly #loaded: Promise<void>
+  #stored: Promise<void>
+  #host = ''
+  #type: LoginType = LoginType.none
+  #user: UserInfo | null = null
+  /** The login of this run counts, also while the one of the last run is still being read. */
+  #changed = false
+  #listeners: { listener: LoginListener; once: boolean }[] = []
+  #payListeners: PayListener[] = []
+
+  private constructor() {
+    const host = hostPort()
+    const Phone = host.platform === 'ios' ? LoginForIOS : BaseLogin
+    this.#os = host.platform
+    this.#phone = new Phone(
+      host,
+      (type, state, proof) => void this.#onLogin(type, state, proof),
+      (state) => this.#tellPay(state),
+    )
+    this.#loaded = this.#load().catch((error) => console.error(`Login: the stored login is lost, ${error}`))
+    this.#stored = this.#loaded
+  }
+
+  async #load(): Promise<void> {
+    const type = loginTypeOf(preferences.get(typeKey))
+    let stored = await protectedStorage.read(userKey)
+    // Earlier versions kept the record, token and all, in the plain preferences.
+    const plain = preferences.get(userKey)
+    if (stored === null && typeof plain === 'string') {
+      stored = plain
+      await protectedStorage.write(userKey, plain)
+    }
+    if (plain !== null) preferences.remove(userKey)
+    const user = stored ? UserInfo.fromJson(JSON.parse(stored)) : null
+    if (this.#changed) return
+    this.#type = type
+    this.#user = user
+  }
+
+  async #onLogin(type: LoginType, state: LoginState, proof: string): Promise<void> {
+    if (state !== LoginState.success) {
+      this.#tell(type, state, null)
+      return
+    }
+    await this.#loaded
+    const isAccount = type === LoginType.weChat || type === LoginType.qq
+    const token = this.#type === LoginType.device ? (this.#user?.token ?? null) : null
+    let form: string
+    try {
+      const platform = type === LoginType.qq ? 'qq_app' : 'wx_app'
+      const fields: JsonObject = isAccount
+        ? { code: proof, platform }
+        : jsonObject.fromJson(JSON.parse(proof))
+      form = proofForm({ ...fields, os: this.#os })
+    } catch (error) {
+      console.error(`Login: the phone's proof can't be sent, ${error}`)
+      this.#tell(type, LoginState.failed, null)
+      return
+    }
+    this.#complete(type, await this.#post(isAccount ? 'oauth' : 'device', token, form))
+  }
+
+  #post(way: 'device' | 'oauth' | 'mobile', token: string | null, form: string): Promise<Result> {
+    return this.#request.onRequest(`${this.#host}/api/auth/v2/login/${way}`, token, form)
+  }
+
+  #complete(type: LoginType, { code, data }: Result): void {
+    if (code === 0) this.#become(type, data)
+    const refused = code === 401 || code === 100500
+    this.#tell(type, code === 0 ? LoginState.success : refused ? LoginState.unsafe : LoginState.failed, data)
+  }
+
+  #become(type: LoginType, user: UserInfo | null): void {
+    this.#changed = true
+    this.#type = type
+    this.#user = user
+    // One after another, so that the store ends with the last login.
+    this.#stored = this.#stored
+      .then(async () => {
+        if (user) await protectedStorage.write(userKey, JSON.stringify(user))
+        else await protectedStorage.remove(userKey)
+        if (type === LoginType.none) preferences.remove(typeKey)
+        else preferences.set(typeKey, type)
+      })
+      .catch((error) => console.error(`Login: the login can't be kept, ${error}`))
+  }
+
+  #tell(type: LoginType, state: LoginState, user: UserInfo | null): void {
+    const told = this.#listeners
+    this.#listeners = told.filter(({ once }) => !once)
+    for (const { listener } of told) safely(() => listener(type, state, user))
+  }
+
+  #tellPay(state: PayState): void {
+    const told = this.#payListeners
+    this.#payListeners = []
+    for (const listener of told) safely(() => listener(state))
+  }
+}
+
+/** One failing listener keeps no other from hearing the outcome. */
+function safely(call: () => void): void {
+  try {
+    call()
+  } catch (error) {
+    console.error(`Login: a listener failed, ${error}`)
+  }
+}

@@ -1,0 +1,5 @@
+export { Login, type LoginListener, type PayListener } from './Login.ts'
+export { LoginState } from './LoginState.ts'
+export { LoginType } from './LoginType.ts'
+export { PayState } from './PayState.ts'
+export { UserInfo } from './UserInfo.ts'
