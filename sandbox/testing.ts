@@ -1,3 +1,4 @@
+import { Login, LoginType } from '#login'
 import type { Platform } from '#platform'
 import { SandboxHost } from './host/SandboxHost.ts'
 import type { Fault, ReceivedRequest } from './server/World.ts'
@@ -44,3 +45,9 @@ export function startHost(platform: Platform): SandboxHost {
 }
 
 startHost('android')
+
+/** Logs the fan in: with an account, as everything below "/u/" wants it, or with the phone alone. */
+export async function logIn(type: LoginType = LoginType.qq): Promise<void> {
+  Login.host = sandboxSettings(world.name).loginHost ?? ''
+  await new Promise<void>((resolve) => Login.login(type, { listener: () => resolve() }))
+}

@@ -1,12 +1,200 @@
-import { expect, test } from 'vitest'
-import { integer, record } from '#platform'
-import { world } from '#sandbox/testing.ts'
-import { http } from './HttpRequest.ts'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { handedIn, type LoginDialogOptions } from '#common/handedIn.ts'
+import { Login, LoginType } from '#login'
+import { integer, localFiles, raw, record } from '#platform'
+import { host, logIn, startHost, world } from '#sandbox/testing.ts'
+import { settings } from '#settings'
+import { HttpRequest, http } from './HttpRequest.ts'
 
 class Me extends record({ id: integer }) {}
 
-test('reads an answer of the server and reports a failure as a result', async () => {
-  await world.fault('/api/v1/message', { status: 500 })
-  expect((await http.get('/api/v1/message', Me)).code).toBe(-1)
-  expect(await world.requests('/api/v1/message')).toHaveLength(1)
+const me = '/api/v1/a/me'
+const login = '/login/api/auth/v2/login/device'
+const needsAccount = { status: 401, body: '{"code":100402}' }
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  Login.logout()
+  await world.reset({ all: true })
+})
+afterEach(() => vi.restoreAllMocks())
+
+test('without a login a request names the app and the phone, but no token', async () => {
+  await http.get('/api/v1/message', Me, { ver: 'mine', page: 2 }, { noLogin: true })
+  const [{ headers, query }] = await world.requests('/api/v1/message')
+  expect(headers).not.toHaveProperty('authorization')
+  expect(query.map(([key]) => key)).toEqual(['ver', 'page', 'aid', 'ch', 'os', 'os_ver'])
+  expect(Object.fromEntries(query)).toMatchObject({
+    aid: 'com.vendra.quillfern',
+    ver: '1.0.0',
+    os: 'android',
+  })
+})
+
+test('a form leaves a bare key for an empty value and brackets behind a list', async () => {
+  await http.post('/api/v1/any', raw, { a: null, b: 'x y', c: [1, 2], d: { e: '&' } })
+  const [{ body, headers }] = await world.requests('/api/v1/any')
+  expect(body).toBe('a&b=x+y&c%5B%5D=1&c%5B%5D=2&d%5Be%5D=%26')
+  expect(headers['content-type']).toBe('application/x-www-form-urlencoded')
+})
+
+test.for([
+  ['{"code":"0","msg":null,"data":null}', { code: 0, success: true, errMsg: null, data: null }],
+  ['{"code":802,"msg":"x","data":{"id":5}}', { code: 802, success: false, errMsg: 'x', data: { id: 5 } }],
+  ['{"code":0,"msg":"ok","data":[]}', { code: -1, success: false, data: null }],
+  ['{"code":0,"data":{"id":"5"}}', { code: -1, success: false, data: null }],
+  ['{"code":0.5}', { code: 200, success: false }],
+  ['{"code":0,"msg":1}', { code: 200, success: false }],
+  ['[]', { code: 200, success: false }],
+  ['', { code: 200, success: false }],
+  ['<html>', { code: -1, success: false }],
+] as const)('the answer %s becomes a result', async ([body, result]) => {
+  await world.fault('/api/v1/message', { body })
+  const answer = await http.get('/api/v1/message', Me)
+  expect(answer).toMatchObject(result)
+  expect(answer.success || answer.errMsg).toBeTruthy()
+})
+
+test('another status than 200 hides the code', async () => {
+  await world.fault('/api/v1/message', { status: 500, body: '{"code":802}' })
+  expect(await http.get('/api/v1/message', Me)).toMatchObject({ code: -1, success: false })
+})
+
+test('a server that never answers ends in a result', async () => {
+  await world.fault('/api/v1/message', { stall: true })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const answer = http.get('/api/v1/message', Me)
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1), { interval: 1 })
+  vi.advanceTimersByTime(25_000)
+  vi.useRealTimers()
+  expect(await answer).toMatchObject({ code: -1, errMsg: '网络超时，请稍后重试' })
+})
+
+test('the token goes to our own servers alone', async () => {
+  await logIn()
+  const elsewhere = 'http://127.0.0.1:9/api/v1/a/me'
+  const sent = vi.fn<NonNullable<typeof host.fetch>>(async () => new Response('{"code":0}'))
+  host.fetch = sent
+  await http.get(me, Me)
+  await http.get(elsewhere, Me)
+  const tokens = sent.mock.calls.map(([, init]) => new Headers(init.headers).get('authorization'))
+  expect(tokens).toEqual([Login.token, null])
+  startHost('android')
+})
+
+describe('a 401', () => {
+  test('logs in with the phone and repeats the request once', async () => {
+    await logIn(LoginType.device)
+    await world.fault(me, { status: 401, times: 1 })
+    await world.reset()
+    expect(await http.get(me, Me)).toMatchObject({ success: true, data: { id: 10001 } })
+    const paths = (await world.requests()).map(({ path }) => path)
+    expect(paths).toEqual([me, login, me])
+  })
+
+  test('that comes again ends the request', async () => {
+    await world.fault(me, { status: 401 })
+    expect((await http.get(me, Me)).code).toBe(-1)
+    expect((await world.requests()).map(({ path }) => path)).toEqual([me, login, me])
+  })
+
+  test('sends nothing twice that must not be', async () => {
+    const claim = () => http.post('/api/v1/u/task/reward', raw, {}, { noRepeatRequest: true })
+    await world.fault('/api/v1/u/task/reward', { status: 401 })
+    expect(await claim()).toMatchObject({ code: -41237255, success: false, errMsg: 'login Success' })
+    expect(await world.requests('/api/v1/u/task/reward')).toHaveLength(1)
+  })
+
+  test('of several at once logs in for the first', async () => {
+    const [first, second] = await Promise.all([http.get(me, Me), http.get(me, Me)])
+    expect([first.code, second.code].sort()).toEqual([0, 60000])
+    expect(await world.requests(login)).toHaveLength(1)
+  })
+
+  test('starts no login for a request that says so', async () => {
+    expect(await http.get(me, Me, {}, { noLogin: true })).toMatchObject({
+      code: 60000,
+      errMsg: 'login canceled',
+    })
+    expect(await world.requests(login)).toHaveLength(0)
+  })
+
+  test('ends with the login that fails', async () => {
+    await world.fault(login, { status: 500 })
+    expect((await http.get(me, Me)).code).toBe(60000)
+  })
+
+  test('that is no JSON is an ordinary failure', async () => {
+    await world.fault(me, { status: 401, body: 'Unauthorized' })
+    expect((await http.get(me, Me)).code).toBe(-1)
+  })
+
+  describe('asks with the dialog', () => {
+    const opened: LoginDialogOptions[] = []
+    const original = handedIn.openLoginDialog
+    beforeEach(() => {
+      opened.length = 0
+      handedIn.openLoginDialog = (options) => void opened.push(options)
+    })
+    afterEach(() => {
+      handedIn.openLoginDialog = original
+    })
+    const dialog = async () => {
+      await vi.waitFor(() => expect(opened).toHaveLength(1))
+      return opened[0]
+    }
+
+    test('when the server wants an account', async () => {
+      await world.fault(me, needsAccount)
+      const answer = http.get(me, Me, {}, { title: '登录领取能量', noRepeatRequest: true })
+      const { title, cancelable, source, onClose } = await dialog()
+      expect({ title, cancelable, source }).toEqual({ title: '登录领取能量', cancelable: true, source: 13 })
+      expect((await http.get(me, Me)).code).toBe(60000)
+      onClose(true)
+      expect((await answer).code).toBe(-41237255)
+    })
+
+    test('and takes its closing for an answer', async () => {
+      await world.fault(me, needsAccount)
+      const answer = http.get(me, Me)
+      ;(await dialog()).onClose(false)
+      expect((await answer).code).toBe(60000)
+    })
+
+    test('when the phone alone is refused, and that one only a login closes', async () => {
+      await world.fault(login, { code: 100500 })
+      await world.fault(me, { status: 401, times: 1 })
+      const answer = http.get(me, Me)
+      const { cancelable, source, onClose } = await dialog()
+      expect({ cancelable, source }).toEqual({ cancelable: false, source: null })
+      await logIn()
+      onClose(true)
+      expect((await answer).success).toBe(true)
+    })
+  })
+})
+
+test('feedback goes out as a form with files and never asks for a login', async () => {
+  const form = new FormData()
+  form.append('content', '很好')
+  form.append('image_0', new File(['picture'], 'a.jpg'))
+  await world.fault('/feedback/report', { status: 401 })
+  const answer = await HttpRequest.getInstance().postWithMultiPart(
+    `${settings.feedbackHost}/report`,
+    raw,
+    form,
+  )
+  expect(answer.code).toBe(-1)
+  const [{ headers, body }] = await world.requests('/feedback/report')
+  expect(headers['content-type']).toMatch(/^multipart\/form-data; boundary=/)
+  expect(body).toContain('filename="a.jpg"')
+})
+
+test('a download is there whole or not at all', async () => {
+  const media = `${location.origin}/~sandbox/media/lanlan-avatar.webp`
+  const path = `${await localFiles.directory('support')}/new/folder/avatar.webp`
+  expect((await http.download(media, path)).status).toBe(200)
+  expect((await localFiles.read(path)).size).toBe((await (await fetch(media)).blob()).size)
+  expect((await http.download(`${media}.missing`, `${path}.2`)).status).toBe(-1)
+  expect(await localFiles.stat(`${path}.2`)).toBeNull()
 })

@@ -1,7 +1,15 @@
 import { handedIn } from '#common/handedIn.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login, LoginState } from '#login'
-import { hostPort, isJsonObject, type Platform, type Readable, transport, type ValueOf } from '#platform'
+import {
+  hostPort,
+  isJsonObject,
+  localFiles,
+  type Platform,
+  type Readable,
+  transport,
+  type ValueOf,
+} from '#platform'
 import { settings } from '#settings'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { encodeForm, type Form } from './encodeForm.ts'
@@ -94,6 +102,22 @@ export class HttpRequest {
     const response = await this.#send({ method: 'POST', url, params, headers, body })
     if (!response.ok) throw new Error(`HTTP status ${response.status}`)
     return response.text()
+  }
+
+  /** Saves a file: no token, no time-outs. Nothing is left of a failed download, whose status is -1. */
+  async download(
+    url: string,
+    savePath: string,
+  ): Promise<Pick<Response, 'status' | 'statusText' | 'headers'>> {
+    try {
+      const response = await transport(url)
+      if (!response.ok) throw new Error(`HTTP status ${response.status}`)
+      await localFiles.write(savePath, response.body ?? '')
+      return response
+    } catch (error) {
+      LogUtil.error({ tag: 'download', msg: `${error}` })
+      return { status: -1, statusText: `${error}`, headers: new Headers() }
+    }
   }
 
   async #request<R extends Readable>(call: Call<R>): Promise<HttpResult<ValueOf<R>>> {
@@ -207,4 +231,5 @@ function isOurs({ origin, protocol, hostname }: URL): boolean {
 export const http = {
   get: ((...args) => HttpRequest.getInstance().get(...args)) as HttpRequest['get'],
   post: ((...args) => HttpRequest.getInstance().post(...args)) as HttpRequest['post'],
+  download: ((...args) => HttpRequest.getInstance().download(...args)) as HttpRequest['download'],
 }

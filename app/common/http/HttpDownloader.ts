@@ -1,0 +1,87 @@
+import { localFiles, transport } from '#platform'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+
+export const TaskStatus = { Downloading: 'Downloading', succeed: 'succeed', Failed: 'Failed' } as const
+export type TaskStatus = (typeof TaskStatus)[keyof typeof TaskStatus]
+
+/** Files to fetch, each URL into the path at the same place. */
+export class Task {
+  static fromSingle(url: string, path: string): Task {
+    return new Task([url], [path])
+  }
+
+  static fromMulti(urls: readonly string[], paths: readonly string[]): Task {
+    return new Task(urls, paths)
+  }
+
+  static fromError(task: Task | null): Task {
+    const failed = new Task(task?.urls ?? [], task?.paths ?? [])
+    failed.status = TaskStatus.Failed
+    return failed
+  }
+
+  readonly urls: readonly string[]
+  readonly paths: readonly string[]
+  readonly statusByUrl = new Map<string, TaskStatus>()
+  /** Null until the download starts. */
+  status: TaskStatus | null = null
+
+  private constructor(urls: readonly string[], paths: readonly string[]) {
+    this.urls = [...urls]
+    this.paths = [...paths]
+  }
+
+  toString(): string {
+    return `Task{urls: ${this.urls}, paths: ${this.paths}}`
+  }
+}
+
+const timeouts = { headTimeout: 15_000, chunkTimeout: 30_000 }
+
+/** Fetches lists of files one by one and skips those that are there already. */
+export class HttpDownloader {
+  static readonly instance = new HttpDownloader()
+
+  /** Rejects when a server can't be reached or refuses; the files after that one are not fetched. */
+  async enqueue(task: Task | null): Promise<Task> {
+    if (!task || task.urls.length === 0 || task.urls.length !== task.paths.length) return Task.fromError(task)
+    log(`--- start downloading task ${task} --`)
+    task.status = TaskStatus.Downloading
+    task.statusByUrl.clear()
+    for (const [at, url] of task.urls.entries()) {
+      const hasFailed = task.statusByUrl.get(url) === TaskStatus.Failed
+      if (!hasFailed) task.statusByUrl.set(url, TaskStatus.Downloading)
+      const isThere = (await isComplete(url, task.paths[at])) || (await fetchFile(url, task.paths[at]))
+      if (!hasFailed) task.statusByUrl.set(url, isThere ? TaskStatus.succeed : TaskStatus.Failed)
+    }
+    const hasFailure = [...task.statusByUrl.values()].includes(TaskStatus.Failed)
+    task.status = hasFailure ? TaskStatus.Failed : TaskStatus.succeed
+    log(`--- finish download task ${task} --`)
+    return task
+  }
+}
+
+/** A longer file than the server's counts as complete. */
+async function isComplete(url: string, path: string): Promise<boolean> {
+  const file = await localFiles.stat(path)
+  if (!file) return false
+  const { status, headers } = await answered(url, 'HEAD')
+  const size = headers.get('content-length')
+  log(`--- local = ${file.size} , net = ${size}`)
+  return status === 200 && size !== null && file.size >= Number(size)
+}
+
+async function fetchFile(url: string, path: string): Promise<boolean> {
+  const { status, body } = await answered(url, 'GET')
+  if (status === 200) await localFiles.write(path, body ?? '')
+  log(`--- finish download url = ${url} --`)
+  return status === 200
+}
+
+async function answered(url: string, method: 'HEAD' | 'GET'): Promise<Response> {
+  const response = await transport(url, { method, ...timeouts })
+  if (!response.ok) throw new Error(`${method} ${url}: HTTP status ${response.status}`)
+  return response
+}
+
+const log = (msg: string) => LogUtil.info({ tag: 'Downloader', msg })
