@@ -1,0 +1,47 @@
+import { DurationUtil } from './DurationUtil.ts'
+import { LogUtil } from './LogUtil.ts'
+
+/** Guards that keep an asynchronous operation from running twice at a time; a call meanwhile gets the default. */
+export class AsyncLimitCall {
+  /** Also gives up waiting after 5 seconds and answers the default. */
+  static wrap<T>(operation: () => Promise<T>, def: T): () => Promise<T> {
+    let busy = false
+    return async () => {
+      if (busy) return def
+      busy = true
+      let timer: ReturnType<typeof setTimeout> | undefined
+      try {
+        const running = start(operation, def)
+        const patience = new Promise<T>((resolve) => {
+          timer = setTimeout(resolve, DurationUtil.second(5), def)
+        })
+        return await Promise.race([running, patience])
+      } finally {
+        clearTimeout(timer)
+        busy = false
+      }
+    }
+  }
+
+  static wrap2<A, R>(operation: (argument: A) => Promise<R>, def: R): (argument: A) => Promise<R> {
+    let busy = false
+    return async (argument) => {
+      if (busy) return def
+      busy = true
+      try {
+        return await operation(argument)
+      } finally {
+        busy = false
+      }
+    }
+  }
+}
+
+function start<T>(operation: () => Promise<T>, def: T): Promise<T> | T {
+  try {
+    return operation()
+  } catch (error) {
+    LogUtil.error({ tag: 'AsyncLimitCall', msg: `wrap(), ${error}` })
+    return def
+  }
+}

@@ -1,0 +1,16 @@
+const secrets = new Set([
+  'token',
+  'authorization',
+  'tmp_secret_id',
+  'tmp_secret_key',
+  'session_token',
+  'sign',
+  'cdk',
+  'mobile',
+  'password',
+])
+
+/** The JSON text of a body or a query for the log, without what must not be read there. */
+export function redact(data: object | null): string {
+  return JSON.stringify(data, (key, value) => (secrets.has(key.toLowerCase()) ? '***' : value))
+}
