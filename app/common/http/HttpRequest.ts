@@ -1,17 +1,11 @@
 import { handedIn } from '#common/handedIn.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login, LoginState } from '#login'
-import {
-  hostPort,
-  isJsonObject,
-  localFiles,
-  type Platform,
-  type Readable,
-  transport,
-  type ValueOf,
-} from '#platform'
+import { isJsonObject, localFiles, type Readable, transport, type ValueOf } from '#platform'
 import { settings } from '#settings'
+import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
+import { PkgInfo } from '#system/utils/PkgInfo.ts'
 import { encodeForm, type Form } from './encodeForm.ts'
 import { HttpResult } from './HttpResult.ts'
 import { serverHost } from './serverHost.ts'
@@ -41,6 +35,9 @@ interface Call<R extends Readable> {
   login: LoginOptions | null
 }
 
+/** An upload's credentials in an answer, which no log may show. */
+const secrets = /("(?:tmp_secret_\w+|\w*token)"\s*:\s*")[^"]*/g
+
 const form = { 'content-type': 'application/x-www-form-urlencoded' }
 
 /** The one way to the REST server. */
@@ -53,17 +50,19 @@ export class HttpRequest {
     return HttpRequest.#instance
   }
 
-  static get platform(): Platform {
-    return hostPort().platform
+  static get platform(): 'android' | 'ios' {
+    return DeviceInfo.isAndroid ? 'android' : 'ios'
   }
 
   /** Goes with every request, after its own parameters. */
   static async publicQueryParameters() {
-    const [{ packageName: aid, version: ver }, ch] = await Promise.all([
-      hostPort().packageInformation(),
+    const [aid, ver, ch, os_ver] = await Promise.all([
+      PkgInfo.packageName(),
+      PkgInfo.version(),
       handedIn.reportHelper.getCurrentChannelId(),
+      DeviceInfo.deviceModel(),
     ])
-    return { aid, ver, ch, os: HttpRequest.platform, os_ver: HttpRequest.platform }
+    return { aid, ver, ch, os: HttpRequest.platform, os_ver }
   }
 
   readonly #host = serverHost({
@@ -124,7 +123,7 @@ export class HttpRequest {
     try {
       const response = await this.#send(call)
       const text = await response.text()
-      LogUtil.log({ tag: 'HttpRequest', msg: `[Response] ${text}` })
+      LogUtil.log({ tag: 'HttpRequest', msg: `[Response] ${text.replace(secrets, '$1…')}` })
       const body: unknown = text === '' ? null : JSON.parse(text)
       if (response.status === 401 && call.login) {
         return await this.#forceLogin(call, call.login, isJsonObject(body) && body.code === 100402)

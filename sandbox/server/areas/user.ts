@@ -1,6 +1,10 @@
-import { ok } from '../answer.ts'
+import type { Context } from 'hono'
+import { formOf, ok, refuse } from '../answer.ts'
 import type { Area } from './areas.ts'
 
+const newProfile = () => ({ avatarReview: 0, avatarChangedOn: '' })
+
+/** The fan's profile, the check for a store review, and feedback. */
 export const user: Area = (server, world) => {
   server.get('/api/v1/a/me', (c) => {
     const fan = world.fan(c)
@@ -8,13 +12,51 @@ export const user: Area = (server, world) => {
       avatar: fan.avatar,
       id: fan.id,
       nickname: fan.nickname,
-      identity: '港湾见习水手',
+      identity: fan.isAccount ? '港湾见习水手' : '路过港湾的旅人',
       is_real_name: false,
-      avatar_review: 0,
+      avatar_review: fan.state(newProfile).avatarReview,
       balance_info: [
         { type: 'energy', balance: fan.energy },
         { type: 'coin', balance: fan.coins },
       ],
     })
   })
+
+  server.post('/api/v1/u/user/change/name', async (c) => {
+    const { nickname = '' } = await formOf(c)
+    if (!/^[\p{L}\p{N}_\- ·]+$/u.test(nickname)) return refuse(c, 122000, '昵称含有不合法的字符')
+    world.fan(c).nickname = nickname
+    return ok(c)
+  })
+
+  server.post('/api/v1/u/user/change/avatar', async (c) => {
+    const { avatar_path } = await formOf(c)
+    if (!avatar_path) return refuse(c, 100001, '没有收到头像')
+    const profile = world.fan(c).state(newProfile)
+    const today = new Date().toDateString()
+    if (profile.avatarChangedOn === today) return refuse(c, 124000, '一天只能修改一次头像')
+    Object.assign(profile, { avatarChangedOn: today, avatarReview: 10 })
+    return ok(c)
+  })
+
+  const prepareUpload = (c: Context) => {
+    const names = (c.req.query('file_name') ?? '').split(',').filter(Boolean)
+    const now = Math.trunc(Date.now() / 1000)
+    return ok(c, {
+      file_path: names.map(
+        (name) => `fans/${world.fan(c).id}/${crypto.randomUUID()}-${name.split('/').at(-1)}`,
+      ),
+      tmp_secret_id: 'sandbox-id',
+      tmp_secret_key: 'sandbox-key',
+      session_token: 'sandbox-session',
+      start_time: now,
+      expired_time: now + 1800,
+    })
+  }
+  server.get('/api/v1/u/user/avatar/upload_pre', prepareUpload)
+  server.get('/api/v1/u/post/upload_pre', prepareUpload)
+
+  server.get('/api/v1/message', (c) => ok(c, { audit_status: 0, ver: c.req.query('ver') ?? '' }))
+
+  server.post('/feedback/report', (c) => ok(c, '感谢你的来信'))
 }

@@ -1,0 +1,4 @@
+import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { pagedList } from './pagedList.ts'
+
+export class CallShowListModel extends pagedList(CallShowApi.list, (videos) => videos) {}

@@ -1,0 +1,57 @@
+import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { BaseModel } from '#business/base/BaseModel.ts'
+import type { CallShowSettingEntity } from '#business/bean/callshow/CallShowSettingEntity.ts'
+import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { CallShowMgrProxy } from './CallShowMgrProxy.ts'
+
+/** The fan's caller shows: the unlocked ones, and those that are set on this phone. */
+export class DataModel {
+  ownedCallShows: readonly VideoItemBean[] = []
+  localCallShowSettings: readonly CallShowSettingEntity[] = []
+  /** Whether the server's part of the load succeeded. */
+  httpSuccess = false
+
+  get isEmpty(): boolean {
+    return this.ownedCallShows.length === 0 && this.localCallShowSettings.length === 0
+  }
+
+  putOwnedCallShows(more: readonly VideoItemBean[] | null): void {
+    if (more !== null) this.ownedCallShows = [...this.ownedCallShows, ...more]
+  }
+
+  putLocalCallShowSettings(settings: readonly CallShowSettingEntity[]): void {
+    this.localCallShowSettings = settings
+  }
+
+  clearAll(): void {
+    this.ownedCallShows = []
+    this.localCallShowSettings = []
+  }
+}
+
+export class CallShowModel extends BaseModel<DataModel> {
+  protected async onLoadData(page: number): Promise<DataModel> {
+    const data = new DataModel()
+    const [settings, owned] = await Promise.all([
+      page <= 1 ? CallShowMgrProxy.queryAllCallerShow() : null,
+      LoginHelper.isAccountLogin ? CallShowApi.unlockList(page) : null,
+    ])
+    if (settings) data.putLocalCallShowSettings(settings)
+    data.putOwnedCallShows(owned?.data ?? null)
+    data.httpSuccess = owned?.success ?? true
+    return data
+  }
+
+  protected isDataLoadFailed({ httpSuccess, localCallShowSettings }: DataModel) {
+    return this.page <= 1 && localCallShowSettings.length === 0 && !httpSuccess
+  }
+
+  protected isDataEmpty(data: DataModel) {
+    return data.isEmpty
+  }
+
+  protected isDataNotFullPage({ ownedCallShows }: DataModel, size: number) {
+    return ownedCallShows.length < size
+  }
+}

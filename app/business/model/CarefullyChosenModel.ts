@@ -1,0 +1,10 @@
+import { DiscoverApi } from '#business/api/DiscoverApi.ts'
+import { pagedList } from './pagedList.ts'
+
+/** The past featured terms. */
+export class CarefullyChosenModel extends pagedList(DiscoverApi.pastFeatures, (terms) => terms) {
+  /** Counts a share; the answer has the new number. */
+  static forward = DiscoverApi.forward
+  /** Likes a video or takes the like back; the answer has the new number. */
+  static giveThumb = DiscoverApi.giveThumb
+}

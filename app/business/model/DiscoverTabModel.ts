@@ -1,0 +1,43 @@
+import { DiscoverApi } from '#business/api/DiscoverApi.ts'
+import { BaseModel } from '#business/base/BaseModel.ts'
+import type { CarefullyChosenResult } from '#business/bean/discover/CarefullyChosenResult.ts'
+import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
+
+/** One page of the discover tab: the latest featured term on top, and tidbits below. */
+export interface DiscoverMainTabResultBean {
+  featuredTerm: CarefullyChosenResult | null
+  tidbitsList: VideoItemBean[] | null
+}
+
+type Page = HttpResult<DiscoverMainTabResultBean>
+
+export class DiscoverTabModel extends BaseModel<Page> {
+  /** Stands on top of every page until page 1 is loaded anew. */
+  latestFeature: CarefullyChosenResult | null = null
+
+  async loadLatestFeature(): Promise<HttpResult<CarefullyChosenResult>> {
+    const result = await DiscoverApi.latestFeature()
+    this.latestFeature = result.data
+    return result
+  }
+
+  protected async onLoadData(page: number): Promise<Page> {
+    const hasFeature = page !== 1 || (await this.loadLatestFeature()).success
+    const { data: tidbitsList, code, success, errMsg } = await DiscoverApi.tidbits(page)
+    const data = { featuredTerm: this.latestFeature, tidbitsList }
+    return new HttpResult({ data, code, success: success && hasFeature, errMsg })
+  }
+
+  protected isDataLoadFailed({ success }: Page) {
+    return !success
+  }
+
+  protected isDataEmpty({ data }: Page) {
+    return !data?.featuredTerm || !data.tidbitsList?.length
+  }
+
+  protected isDataNotFullPage({ data }: Page, size: number) {
+    return (data?.tidbitsList ?? []).length < size
+  }
+}

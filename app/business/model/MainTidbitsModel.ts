@@ -1,0 +1,13 @@
+import { DiscoverApi } from '#business/api/DiscoverApi.ts'
+import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { DisplayQueueModel } from './DisplayQueueModel.ts'
+
+export class MainTidbitsModel extends DisplayQueueModel<VideoItemBean> {
+  constructor() {
+    super({
+      load: async (page) => (await DiscoverApi.tidbits(page)).data,
+      idOf: ({ videoId }) => videoId,
+      endsWhenEmpty: true,
+    })
+  }
+}

@@ -1,0 +1,147 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { BalanceInfo } from '#business/bean/user/BalanceInfo.ts'
+import { UserInfo } from '#business/bean/user/UserInfo.ts'
+import { Login, LoginType } from '#login'
+import { K, Language } from '#resources/lang/K.ts'
+import { logIn, world } from '#sandbox/testing.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { UserModel } from './UserModel.ts'
+
+const me = '/api/v1/a/me'
+const owned = '/api/v1/a/user/my_unlock_alarms'
+const changeName = '/api/v1/u/user/change/name'
+const changeAvatar = '/api/v1/u/user/change/avatar'
+const answer = (data: unknown) => ({ body: JSON.stringify({ code: 0, msg: '', data }) })
+const alarms = (...ids: number[]) =>
+  answer({ list: ids.map((id) => ({ user_id: 1, detail_back: 'back', alarm_info: { id } })) })
+const toast = () => document.querySelector('[role=status]')?.textContent ?? null
+
+let user: UserModel
+const idsOf = () => [...user.ownedAlarms.keys()]
+const notified = () => new Promise<void>((resolve) => user.addListener(resolve))
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  K.setNormalLanguage(Language.cn_zh)
+  await world.reset({ all: true })
+  await logIn()
+  await world.fault(owned, answer({ list: [] }))
+  user = new UserModel()
+})
+afterEach(() => {
+  user.dispose()
+  document.querySelector('[role=status]')?.remove()
+  vi.restoreAllMocks()
+})
+
+test('a profile is written as it is read', () => {
+  const info = new UserInfo({ balanceInfo: [new BalanceInfo({ type: 'energy', balance: 12 })] })
+  expect(JSON.stringify(info)).toContain('"balance_info":[{"type":"energy","balance":12}]')
+  expect(UserInfo.fromJson({ id: 5, balance_info: [null, {}] })).toMatchObject({ id: 5, avatar: null })
+  expect(() => UserInfo.fromJson({ balance_info: {} })).toThrow()
+})
+
+test('balances change with every good answer and with no other', async () => {
+  const heard = vi.fn()
+  EasyEvents.register('user_info', { valueListener: heard })
+  const balances = async (fault: object) => {
+    await world.clearFaults()
+    await world.fault(me, fault)
+    await user.refreshUserInfo()
+    return [user.energy, user.coin, heard.mock.calls.length]
+  }
+  const energy = { type: 'energy', balance: 12.7 }
+  expect(await balances(answer({ balance_info: [energy, null, { type: 'coin', balance: 3.5 }] }))).toEqual([
+    12, 3.5, 1,
+  ])
+  expect(await balances(answer({ id: 5 }))).toEqual([12, 3.5, 2])
+  expect(await balances({ body: '<html>' })).toEqual([12, 3.5, 2])
+  expect(await balances(answer({ id: '5' }))).toEqual([12, 3.5, 2])
+  expect(user.userInfo?.id).toBe(5)
+  expect(await balances(answer({ balance_info: [{ type: 'coin' }] }))).toEqual([12, 0, 3])
+  EasyEvents.unregister('user_info')
+})
+
+test('a bought alarm stays with its fan', async () => {
+  await user.refreshUserInfo()
+  const bought = new AlarmClock({ id: 7, unlockTypeText: 'coin' })
+  user.tryRefreshOwnedAlarms({ addClock: bought })
+  expect([user.alarmAsset('7')?.isOwned, bought.isOwned]).toEqual([true, false])
+  await notified()
+  expect(idsOf()).toEqual(['7'])
+
+  await world.clearFaults()
+  await world.fault(owned, alarms(3, 4))
+  user.tryRefreshOwnedAlarms()
+  await notified()
+  expect(idsOf()).toEqual(['3', '4'])
+  expect(user.alarmAsset('3')).toMatchObject({ isOwned: true, detailBack: 'back' })
+
+  await world.fault(owned, { status: 500 })
+  user.start()
+  await world.clearFaults()
+  await world.fault(owned, answer({ list: [] }))
+  await logIn(LoginType.device)
+  await vi.waitFor(() => expect(idsOf()).toEqual([]))
+})
+
+test('an answer for the fan before is not shown to the next', async () => {
+  await world.fault(me, { delay: 100, times: 1 })
+  const late = user.refreshUserInfo()
+  await logIn(LoginType.device)
+  await late
+  expect(user.userInfo).toBeNull()
+})
+
+test('logins that fail stop by themselves', async () => {
+  await world.fault(me, { status: 401 })
+  await world.fault(owned, { status: 401 })
+  for (const way of ['device', 'oauth']) await world.fault(`/login/api/auth/v2/login/${way}`, { status: 500 })
+  user.start()
+  await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(2))
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  expect(await world.requests('/login/api/auth/v2/login/device')).toHaveLength(1)
+  expect((await world.requests(me)).length).toBeLessThanOrEqual(2)
+})
+
+test('of two changes at once one is sent', async () => {
+  const [first, second] = await Promise.all([user.changeName('小满'), user.changeName('谷雨')])
+  expect([first, second, toast()]).toEqual([true, false, null])
+  expect(await world.requests(changeName)).toHaveLength(1)
+  expect(user.userName).toBe('小满')
+})
+
+test.for([
+  [changeName, { code: 122000, msg: 'x' }, '您提交的昵称有不合法的字符'],
+  [changeName, { body: '{"code":0,"msg":"a message"}' }, '服务器开小差了，请稍后重试'],
+  [changeAvatar, { code: 124000, msg: 'x' }, '一天只能修改一次头像，请明天再来吧'],
+  [changeAvatar, { status: 500 }, '服务器开小差了，请稍后重试'],
+] as const)('%s refused with %j says why', async ([path, fault, reason]) => {
+  await world.fault(path, fault)
+  expect(await (path === changeName ? user.changeName('x') : user.requestChangeAvatar('x'))).toBe(false)
+  expect(toast()).toBe(reason)
+})
+
+test('a refused avatar is told once, until the next one is sent', async () => {
+  await world.fault(me, answer({ avatar_review: 21 }))
+  await user.refreshUserInfo()
+  expect(user.isShowVerifyPrompt).toBe(true)
+  user.setShowVerifyState()
+  expect(user.isShowVerifyPrompt).toBe(false)
+
+  const restarted = new UserModel()
+  restarted.start()
+  await vi.waitFor(() => expect(restarted.userInfo).not.toBeNull())
+  expect(restarted.isShowVerifyPrompt).toBe(false)
+  restarted.dispose()
+
+  expect(await user.requestChangeAvatar('fans/1/a.jpg')).toBe(true)
+  expect(user.isShowVerifyPrompt).toBe(true)
+})
+
+test('without a profile the name is that of the login', () => {
+  expect(user.userName).toBe(Login.userInfo?.nickname)
+  Login.logout()
+  expect([user.userName, user.userId, user.isLogined]).toEqual([null, null, false])
+})

@@ -1,0 +1,200 @@
+import { TopicApi } from '#business/api/TopicApi.ts'
+import { UserRequest } from '#business/api/UserRequest.ts'
+import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { UserInfo } from '#business/bean/user/UserInfo.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { ChangeNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
+import { SafeNotify } from '#system/utils/SafeNotify.ts'
+import { AlarmClockRepository } from './AlarmClockRepository.ts'
+
+const tag = 'UserModel'
+const verifyStateKey = 'UserModelUserVerifyStateKey'
+
+/** How the server's people see the avatar that was sent last. */
+export const UserVerifyState = { inReview: 'inReview', pass: 'pass', refuse: 'refuse' } as const
+export type UserVerifyState = (typeof UserVerifyState)[keyof typeof UserVerifyState]
+
+/** The fan: balances, profile and owned alarms. Whoever spends or earns asks it to refresh the balances. */
+export class UserModel extends ChangeNotifier {
+  energy = 0
+  coin = 0
+  userInfo: UserInfo | null = null
+  /** By id, as decimal text. */
+  readonly ownedAlarms = new Map<string, AlarmClock>()
+  #alarmsOf: number | null = null
+  /** True once the fan was told that the avatar was refused. */
+  #showVerifyState: boolean | null = null
+
+  /** Each answers whether the server took the change; false, and nothing sent, while another is under way. */
+  readonly changeName = AsyncLimitCall.wrap2((nickname: string) => this.#changeName(nickname), false)
+  readonly requestChangeAvatar = AsyncLimitCall.wrap2((path: string) => this.#changeAvatar(path), false)
+
+  /** Loads everything, and again after every login. */
+  start(): void {
+    LoginHelper.registerListener(this.#onLogin)
+    this.tryRefreshMyBalance()
+    this.tryRefreshOwnedAlarms()
+    void this.#loadShowVerifyState()
+  }
+
+  override dispose(): void {
+    LoginHelper.unregisterListener(this.#onLogin)
+    super.dispose()
+  }
+
+  // A login that ended badly must not start the next one, or there would be no end to it.
+  readonly #onLogin = () => {
+    void this.refreshUserInfo({ noLogin: true })
+    this.tryRefreshOwnedAlarms({ noLogin: true })
+    this.notifyListeners()
+  }
+
+  get userAvatar(): string | null {
+    return this.userInfo?.avatar ?? LoginHelper.userInfo?.avatar ?? null
+  }
+
+  get userName(): string | null {
+    return this.userInfo?.nickname ?? LoginHelper.userInfo?.nickname ?? null
+  }
+
+  get userId(): string | null {
+    return LoginHelper.userInfo?.uid?.toString() ?? null
+  }
+
+  /** With an account, not with the phone alone. */
+  get isLogined(): boolean {
+    return LoginHelper.isAccountLogin
+  }
+
+  get verifyState(): UserVerifyState {
+    const review = this.userInfo?.avatarReview ?? 0
+    if (review === 0 || review === 50) return UserVerifyState.pass
+    return review === 20 || review === 21 ? UserVerifyState.refuse : UserVerifyState.inReview
+  }
+
+  /** Whether the fan has yet to hear that the avatar was refused. */
+  get isShowVerifyPrompt(): boolean {
+    return this.verifyState === UserVerifyState.refuse && this.#showVerifyState === null
+  }
+
+  setShowVerifyState(): void {
+    this.#showVerifyState = true
+    void Prefs.setBool(verifyStateKey, true)
+  }
+
+  clearShowVerifyState(): void {
+    this.#showVerifyState = null
+    void Prefs.remove(verifyStateKey)
+  }
+
+  async #loadShowVerifyState(): Promise<void> {
+    this.#showVerifyState = await Prefs.get(verifyStateKey, 'bool', null).catch(() => null)
+  }
+
+  tryRefreshMyBalance(): void {
+    void this.refreshUserInfo()
+  }
+
+  /** A failure changes nothing. */
+  async refreshUserInfo({ noLogin = false } = {}): Promise<void> {
+    const isCurrent = fanAsking()
+    const result = await UserRequest.userInfo({ noLogin })
+    if (!isCurrent()) return
+    if (!result.success || result.data === null) {
+      LogUtil.error({ tag, msg: `refreshUserInfo(), ${result.errMsg}` })
+      return
+    }
+    this.userInfo = result.data
+    for (const info of result.data.balanceInfo ?? []) {
+      if (info?.type === 'energy') this.energy = Math.trunc(info.balance ?? 0)
+      if (info?.type === 'coin') this.coin = info.balance ?? 0
+    }
+    SafeNotify.notify1(EasyEvents.notify, { name: 'user_info', payload: this })
+    SafeNotify.notify0(() => this.notifyListeners())
+  }
+
+  alarmAsset(id: string): AlarmClock | null {
+    return this.ownedAlarms.get(id) ?? null
+  }
+
+  /** `addClock` was bought just now and counts as owned at once. */
+  tryRefreshOwnedAlarms({
+    addClock = null,
+    noLogin = false,
+  }: {
+    addClock?: AlarmClock | null
+    noLogin?: boolean
+  } = {}): void {
+    if (addClock !== null) {
+      this.#forgetOthersAlarms()
+      this.ownedAlarms.set(
+        String(addClock.id),
+        Object.assign(AlarmClock.fromJson(addClock.toJson()), { owned: true }),
+      )
+      this.notifyListeners()
+    }
+    void this.#loadOwnedAlarms(noLogin)
+  }
+
+  async #loadOwnedAlarms(noLogin: boolean): Promise<void> {
+    const isCurrent = fanAsking()
+    const { code, data } = await new AlarmClockRepository().getMyAlarmAssets({ page: 0, noLogin })
+    if (code !== 0 || !isCurrent()) return
+    this.#forgetOthersAlarms()
+    const assets = data?.list ?? []
+    // The server may not know yet what was bought just now.
+    if (assets.length > 0) this.ownedAlarms.clear()
+    for (const { alarmInfo, detailBack } of assets) {
+      if (alarmInfo === null) continue
+      alarmInfo.detailBack = detailBack
+      this.ownedAlarms.set(String(alarmInfo.id), alarmInfo)
+    }
+    LogUtil.log({
+      tag,
+      msg: `tryRefreshOwnedAlarms ${this.ownedAlarms.size}--${[...this.ownedAlarms.keys()]}`,
+    })
+    this.notifyListeners()
+  }
+
+  #forgetOthersAlarms(): void {
+    const fan = fanId()
+    if (fan !== this.#alarmsOf) this.ownedAlarms.clear()
+    this.#alarmsOf = fan
+  }
+
+  async #changeName(nickname: string): Promise<boolean> {
+    const result = await TopicApi.requestChangeName(nickname)
+    if (result.failed) return refused(result, 122000, '您提交的昵称有不合法的字符')
+    await this.refreshUserInfo()
+    return true
+  }
+
+  async #changeAvatar(path: string): Promise<boolean> {
+    const result = await TopicApi.requestChangeAvatar(path)
+    if (result.failed) return refused(result, 124000, '一天只能修改一次头像，请明天再来吧')
+    this.clearShowVerifyState()
+    await this.refreshUserInfo()
+    return true
+  }
+}
+
+const fanId = () => LoginHelper.userInfo?.uid ?? null
+
+/** Whether the fan who asks now is still the one when the answer comes. A new one's login has asked anew. */
+function fanAsking(): () => boolean {
+  const asking = fanId()
+  return () => asking === null || asking === fanId()
+}
+
+/** Tells the fan why; one who closed the login knows. */
+function refused({ code }: HttpResult<unknown>, known: number, reason: string): false {
+  if (code !== 60000) KToast.show(code === known ? reason : K.server_error_tip)
+  return false
+}

@@ -1,0 +1,32 @@
+import { BaseModel } from '#business/base/BaseModel.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+
+/**
+ * Declares the model of a list that the server pages. `itemsOf` finds the items in an answer. With
+ * `showsEmptyList` an answer without items is still a first page to show.
+ */
+export function pagedList<T>(
+  request: (page: number, size: number | null) => Promise<HttpResult<T>>,
+  itemsOf: (data: T) => readonly unknown[] | null,
+  { showsEmptyList = false } = {},
+) {
+  return class extends BaseModel<HttpResult<T>> {
+    protected onLoadData(page: number, size: number | null) {
+      return request(page, size)
+    }
+
+    protected isDataLoadFailed({ success }: HttpResult<T>) {
+      return !success
+    }
+
+    protected isDataEmpty({ data }: HttpResult<T>) {
+      if (data === null) return true
+      return itemsOf(data)?.length === 0 && !(showsEmptyList && this.page === 1)
+    }
+
+    protected isDataNotFullPage({ data }: HttpResult<T>, size: number) {
+      const items = data === null ? null : itemsOf(data)
+      return items !== null && items.length < size
+    }
+  }
+}
