@@ -1,4 +1,5 @@
 import type { Context } from 'hono'
+import type { World } from './World.ts'
 
 /** The server's envelope. Texts that begin with "media:" become the address of that sample file. */
 export function ok(c: Context, data: unknown = null): Response {
@@ -36,4 +37,9 @@ export function pageOf<T>(c: Context, items: readonly T[], size = 10): T[] {
 /** The form fields of a post, all as texts. */
 export async function formOf(c: Context): Promise<Record<string, string>> {
   return Object.fromEntries(new URLSearchParams(await c.req.text()))
+}
+
+/** The full address of another path of this server. */
+export function addressOf(c: Context, world: World, path: string): string {
+  return `${new URL(c.req.url).origin}/~sandbox/${world.name}${path}`
 }

@@ -42,10 +42,14 @@ export class AlarmClockApi {
   }
 
   /** Page 0 answers every owned alarm. */
-  static async getOwnedAlarm({ needExcludeAdType = false, page = 1 } = {}): Promise<AlarmAssetsResponse> {
+  static async getOwnedAlarm({
+    needExcludeAdType = false,
+    page = 1,
+    noLogin = false,
+  } = {}): Promise<AlarmAssetsResponse> {
     const params = { is_pay_unlock: needExcludeAdType ? '2' : '1', page }
     const assets = listUnder('list', Asset, { optional: true })
-    const result = await http.get('/api/v1/a/user/my_unlock_alarms', assets, params)
+    const result = await http.get('/api/v1/a/user/my_unlock_alarms', assets, params, { noLogin })
     return new AlarmAssetsResponse(answer(result, new AlarmAssetsResponseData({ list: result.data })))
   }
 }

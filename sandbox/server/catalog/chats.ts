@@ -1,0 +1,49 @@
+import type { StarKey } from '../../media/stars.ts'
+import type { Conversation } from './chats/conversation.ts'
+import { lanlan } from './chats/lanlan.ts'
+import { maiyu } from './chats/maiyu.ts'
+import { motang } from './chats/motang.ts'
+import { shuoye } from './chats/shuoye.ts'
+import { yanzhou } from './chats/yanzhou.ts'
+import { youqing } from './chats/youqing.ts'
+import { starOf } from './stars.ts'
+import { hoursAgo } from './time.ts'
+
+/** Who writes what, with the hours that have passed since each conversation began. */
+const plan: { key: StarKey; callsFan: string; conversations: Conversation[]; hours: number[] }[] = [
+  { key: 'lanlan', callsFan: '小水手', conversations: lanlan, hours: [171, 122, 76.5, 51, 1.2] },
+  { key: 'youqing', callsFan: '搭子', conversations: youqing, hours: [160, 99, 54, 5] },
+  { key: 'motang', callsFan: '', conversations: motang, hours: [150, 110, 79, 31] },
+  { key: 'yanzhou', callsFan: '同桌', conversations: yanzhou, hours: [143, 96, 69, 27] },
+  { key: 'shuoye', callsFan: '搭档', conversations: shuoye, hours: [136, 88, 62, 14] },
+  { key: 'maiyu', callsFan: '大副', conversations: maiyu, hours: [129, 84, 57, 9] },
+]
+
+/** Hours for which some conversations can be answered; the others wait for ever. */
+const validity: Record<string, number> = { 'shuoye-3': 24 }
+
+export const chats = plan.map(({ key, callsFan, conversations, hours }) => {
+  const { name } = starOf(key)
+  return {
+    key,
+    name,
+    callsFan,
+    topics: conversations.map((conversation, index) => {
+      const id = `${key}-${index + 1}`
+      return { ...conversation, id, startAt: hoursAgo(hours[index]), validity: validity[id] ?? 0 }
+    }),
+  }
+})
+
+export type ChatTopic = (typeof chats)[number]['topics'][number]
+
+/** What a fan has read when they first come here: yesterday's news is still unread, and one talk broke off too early. */
+export function firstRecord({ lines, startAt, validity }: ChatTopic): string[] {
+  if (startAt > hoursAgo(24)) return []
+  const read: string[] = []
+  for (let line = lines[0]; line; line = lines[line.NextMessageIds[0] - 1]) {
+    read.push(String(line.MessageId))
+    if (validity !== 0 && line.NextMessageIds.length > 1) break
+  }
+  return read
+}
