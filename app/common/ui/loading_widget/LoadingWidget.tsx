@@ -1,0 +1,42 @@
+import { type EntryHandle, rootNavigator } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { LoadingDialog } from './LoadingDialog.tsx'
+
+interface Options {
+  text?: string
+  /** With it the fan may leave: a system back or a tap beside the dialog closes it and calls this. */
+  onCancel?: () => void
+}
+
+/** Blocks the page while something is done that must not be done twice. One object for one action. */
+export class LoadingWidget {
+  readonly #options: Options
+  #dialog: EntryHandle | null = null
+
+  constructor(options: Options = {}) {
+    this.#options = options
+  }
+
+  get isShowing(): boolean {
+    return this.#dialog?.isOpen ?? false
+  }
+
+  show(): void {
+    if (this.isShowing) return
+    const { text = K.processing, onCancel } = this.#options
+    this.#dialog = rootNavigator.dialog(() => <LoadingDialog text={text} />, {
+      barrierDismissible: onCancel !== undefined,
+      onLeave: () => {
+        if (!onCancel) return 'stay'
+        onCancel()
+        return 'leave'
+      },
+    })
+  }
+
+  /** Does nothing once the dialog is gone, so it may stand at the end of every path. */
+  close(): void {
+    this.#dialog?.close()
+    this.#dialog = null
+  }
+}
