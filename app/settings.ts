@@ -4,6 +4,8 @@ export interface Settings {
   apiTestHost: string
   apiPreReleaseHost: string
   feedbackHost: string
+  /** The app's numbers at the feedback service. */
+  feedbackAppIds: { android: number; ios: number }
   loginHost: string
   loginTestHost: string
   loginPreReleaseHost: string
@@ -12,6 +14,11 @@ export interface Settings {
   /** The account that store reviewers log in with. */
   reviewAccount: string
   reviewPassword: string
+  /** The object store that takes the fans' pictures; the bucket's name ends in "-" and the app id. */
+  cosAppId: string
+  cosBucket: string
+  /** Marks the app's answers to the host's "getContent". */
+  getContentPrefix: string
 }
 
 declare global {
@@ -26,6 +33,7 @@ const defaults: Settings = {
   apiTestHost: 'https://api-test.xinggang.example',
   apiPreReleaseHost: 'https://api-pre.xinggang.example',
   feedbackHost: 'https://feedback.xinggang.example',
+  feedbackAppIds: { android: 46, ios: 47 },
   loginHost: 'https://login.xinggang.example',
   loginTestHost: 'https://login-test.xinggang.example',
   loginPreReleaseHost: 'https://login-pre.xinggang.example',
@@ -33,6 +41,9 @@ const defaults: Settings = {
   qqLoginAppId: '100000000',
   reviewAccount: '',
   reviewPassword: '',
+  cosAppId: '1250000000',
+  cosBucket: 'xinggang-1250000000',
+  getContentPrefix: 'ui_',
 }
 
 export const settings: Settings = { ...defaults, ...window.xinggang?.settings }

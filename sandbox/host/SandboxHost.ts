@@ -1,5 +1,6 @@
 import {
   type ConnectionKind,
+  type DeviceInformation,
   HostError,
   type HostMethodHandler,
   type HostPort,
@@ -44,6 +45,11 @@ type Answer = (args: unknown, host: SandboxHost) => unknown
 export interface Channel {
   name: string
   methods: Record<string, Answer>
+}
+
+const devices: Partial<Record<Platform, DeviceInformation>> = {
+  android: { platform: 'android', manufacturer: 'Gangwan', model: 'GW-10', release: '10', sdkLevel: 29 },
+  ios: { platform: 'ios', name: '港湾手机', model: 'iPhone', systemName: 'iOS', systemVersion: '15.4' },
 }
 
 /** Something that changes and tells who listens. */
@@ -144,6 +150,25 @@ export class SandboxHost implements HostPort {
     return true
   }
 
+  /** Lets the person see a file of the app; false when it isn't there. */
+  async show(path: string, text: string): Promise<boolean> {
+    if (!(await localFiles.stat(path))) return false
+    this.person?.see(text)
+    return true
+  }
+
+  /** Puts a file into the server's object store. */
+  async upload(localPath: string, objectPath: string): Promise<void> {
+    const address = `${window.xinggang?.settings?.apiHost}/objects/${objectPath.replace(/^\//, '')}`
+    const { ok, status } = await fetch(address, { method: 'PUT', body: await localFiles.read(localPath) })
+    if (!ok) throw new HostError(String(status), 'The object store refused the file')
+  }
+
+  readonly sharing = {
+    shareFile: async (path: string) => void (await this.take(path)),
+    saveToAlbum: (path: string): Promise<unknown> => this.take(path),
+  }
+
   readonly network = new Changing<ConnectionKind>('wifi')
   readonly connection = { kind: async () => this.network.value, onChange: this.network.onChange }
 
@@ -190,16 +215,10 @@ export class SandboxHost implements HostPort {
     this.person?.see('应用已退出')
   }
 
-  async deviceInformation() {
-    return this.platform === 'android'
-      ? { platform: 'android' as const, manufacturer: 'Gangwan', model: 'GW-10', release: '10', sdkLevel: 29 }
-      : {
-          platform: 'ios' as const,
-          name: '港湾手机',
-          model: 'iPhone',
-          systemName: 'iOS',
-          systemVersion: '15.4',
-        }
+  async deviceInformation(): Promise<DeviceInformation> {
+    const device = devices[this.platform]
+    if (!device) throw HostError.notImplemented('deviceInformation')
+    return device
   }
 
   async packageInformation() {

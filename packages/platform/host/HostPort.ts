@@ -5,9 +5,10 @@ import type { Connection } from './connection.ts'
 import type { Display } from './display.ts'
 import type { Lifecycle } from './lifecycle.ts'
 import type { Links } from './links.ts'
+import type { Sharing } from './sharing.ts'
 import type { WakeLock } from './wakeLock.ts'
 
-export type Platform = 'android' | 'ios'
+export type Platform = 'android' | 'ios' | 'mac' | 'windows' | 'other'
 export type HostMethodHandler = (method: string, args: unknown) => unknown
 
 /** A refused or failed call of the host; `notImplemented` when the host does not know the method. */
@@ -59,6 +60,7 @@ export interface HostPort extends Partial<HostServices> {
   /** Listens to an event channel until the returned function is called. */
   listen(channel: string, args: unknown, onEvent: (event: unknown) => void): () => void
 
+  /** Rejects on what is neither an Android nor an iOS device. */
   deviceInformation(): Promise<DeviceInformation>
   packageInformation(): Promise<PackageInformation>
   leaveApp(): void
@@ -79,6 +81,7 @@ export interface HostServices {
   backButton: BackButton
   localFiles: LocalFiles
   protectedStorage: ProtectedStorage
+  sharing: Sharing
 }
 
 export function hasHost(): boolean {

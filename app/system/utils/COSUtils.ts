@@ -1,0 +1,34 @@
+import { TencentCos } from '#cos'
+import { hostPort, isJsonObject } from '#platform'
+import { settings } from '#settings'
+
+const REGION = 'ap-beijing'
+const TAG = 'COSUtils'
+
+/** Sends files to the app's object store. */
+export class COSUtils {
+  /** One attempt with the credentials that the server gave for it; true when the file has arrived. */
+  static async upload(
+    secretId: string,
+    secretKey: string,
+    sessionToken: string,
+    expiredTime: number,
+    cosPath: string,
+    localPath: string,
+  ): Promise<boolean> {
+    console.log(`${TAG} cos upload ===>`)
+    const answer = await TencentCos.uploadByFile(
+      REGION,
+      settings.cosAppId,
+      settings.cosBucket,
+      secretId,
+      secretKey,
+      sessionToken,
+      expiredTime,
+      cosPath,
+      localPath,
+    )
+    if (hostPort().platform === 'ios') return answer === 'onSuccess'
+    return isJsonObject(answer) && (answer.cosPath ?? null) !== null
+  }
+}
