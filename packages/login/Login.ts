@@ -122,7 +122,7 @@ export class Login {
   private constructor() {
     const host = hostPort()
     const Phone = host.platform === 'ios' ? LoginForIOS : BaseLogin
-    this.#os = host.platform
+    this.#os = host.platform === 'android' ? 'android' : 'ios'
     this.#phone = new Phone(
       host,
       (type, state, proof) => void this.#onLogin(type, state, proof),

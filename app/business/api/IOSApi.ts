@@ -1,0 +1,17 @@
+import { VersionState } from '#business/bean/user/VersionState.ts'
+import { HttpRequest } from '#common/http/HttpRequest.ts'
+import { DebugSettings } from '#system/utils/DebugSettings.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
+
+export class IOSApi {
+  /** Whether the store is reviewing this version; yes until the server says otherwise. */
+  static isReviewState = true
+
+  static async getVersionState() {
+    DebugSettings.isOpenDebugHost = await Prefs.get('key_security_open_debug_host', 'bool', false)
+    // The shared client stays with the host it began with.
+    const result = await new HttpRequest().get('/api/v1/message', VersionState)
+    if (result.success) IOSApi.isReviewState = result.data?.auditStatus === 1
+    return result
+  }
+}

@@ -1,0 +1,59 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { localFiles } from '#platform'
+import { logIn, world } from '#sandbox/testing.ts'
+import { FeedBackApi } from './FeedBackApi.ts'
+import { IOSApi } from './IOSApi.ts'
+import { TopicApi } from './TopicApi.ts'
+import { UserRequest } from './UserRequest.ts'
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.reset({ all: true })
+  await logIn()
+})
+
+test('a fan reads and changes the own profile', async () => {
+  expect((await UserRequest.userInfo()).data).toMatchObject({
+    id: 10001,
+    avatarReview: 0,
+    balanceInfo: [{ type: 'energy', balance: 1280 }, { type: 'coin' }],
+  })
+  expect((await TopicApi.requestChangeName('谷雨')).success).toBe(true)
+  expect((await TopicApi.requestChangeName('<b>')).code).toBe(122000)
+  expect((await TopicApi.requestChangeAvatar('fans/a.jpg')).success).toBe(true)
+  expect((await TopicApi.requestChangeAvatar('fans/b.jpg')).code).toBe(124000)
+  expect((await UserRequest.userInfo()).data).toMatchObject({ nickname: '谷雨', avatarReview: 10 })
+})
+
+test('only an answer of the server ends the review mode', async () => {
+  const states = []
+  for (const body of [
+    '',
+    '{"code":0,"data":{"audit_status":"0"}}',
+    '{"code":0,"data":null}',
+    '{"code":0,"data":{"audit_status":1}}',
+  ]) {
+    await world.clearFaults()
+    await world.fault('/api/v1/message', { body })
+    await IOSApi.getVersionState()
+    states.push(IOSApi.isReviewState)
+  }
+  expect(states).toEqual([true, true, false, true])
+  await world.clearFaults()
+  expect((await IOSApi.getVersionState()).data).toMatchObject({ auditStatus: 0, ver: '1.0.0' })
+  expect(IOSApi.isReviewState).toBe(false)
+})
+
+test('feedback names the phone and numbers its pictures', async () => {
+  const path = `${await localFiles.directory('temporary')}/shot.jpg`
+  await localFiles.write(path, 'picture')
+  expect((await FeedBackApi.feedBack('很好', 'QQ 1', { pics: [null, path] }))?.success).toBe(true)
+  expect((await FeedBackApi.feedBack('没有图', ''))?.success).toBe(true)
+  expect(await FeedBackApi.feedBack('丢了图', '', { pics: ['/tmp/gone.jpg'] })).toMatchObject({ code: -1 })
+
+  const sent = await world.requests('/feedback/report')
+  const names = sent.map(({ body }) => [...body.matchAll(/ name="(\w+)"/g)].map(([, name]) => name).join(' '))
+  const fields = 'app_id chanel model sysversion uuid version contact content'
+  expect(names).toEqual([`${fields} haveimage image_num image_0`, fields])
+  expect(sent[0].body).toContain('filename="shot.jpg"')
+})
