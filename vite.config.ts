@@ -14,6 +14,9 @@ export default defineConfig({
   plugins: [react(), sandbox()],
   server: { host: '127.0.0.1', port: 5173, fs: { allow: ['..'] } },
   preview: { host: '127.0.0.1', port: 4173 },
+  // Its worker finds its wasm file beside the module, where it lies.
+  optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
+  worker: { format: 'es' },
   build: { outDir: `${here}dist`, emptyOutDir: true, target: 'es2022' },
   test: {
     projects: [
@@ -22,7 +25,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{app,packages,sandbox}/**/*.test.{ts,tsx}'],
-          setupFiles: ['./sandbox/testing.ts'],
+          setupFiles: ['./sandbox/setup.ts'],
           browser: {
             enabled: true,
             headless: true,

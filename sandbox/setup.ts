@@ -1,0 +1,2 @@
+// A test file imports testing.ts itself; loaded as the setup file it would be there twice, with two worlds.
+import './testing.ts'
