@@ -1,0 +1,46 @@
+import type { Type } from '#platform'
+import type { ReportTable } from './ReportTable.ts'
+import { type ReportData, Tellus } from './Tellus.ts'
+
+type Value = number | string | null
+/** What a key holds until an event sets it; where every event does, the type of its values. */
+type Unset = number | string | Type<number> | Type<string> | Type<number | string>
+type ValueOfKey<U> = (U extends Type<infer T> ? T : U extends string ? string : number) | null
+type Values<K> = { [Key in keyof K]: ValueOfKey<K[Key]> }
+
+/** A usage row: made for one event, filled and sent. A missing value goes out as null; its key never vanishes. */
+export abstract class BaseTracer<V extends object = ReportData> {
+  abstract readonly tableName: ReportTable
+  readonly #data: Record<string, Value> = {}
+
+  constructor(values: { readonly [Key in keyof V]?: Value }) {
+    for (const [key, value] of Object.entries<Value | undefined>(values)) this.#data[key] = value ?? null
+  }
+
+  put<Key extends keyof V & string>(key: Key, value: V[Key] & Value): this {
+    this.#data[key] = value
+    return this
+  }
+
+  report({ isForce = false } = {}): void {
+    Tellus.reportData(this.tableName, this.#data, { isForce })
+  }
+
+  toString(): string {
+    return `talbeName:${this.tableName}, value:${JSON.stringify(this.#data)}`
+  }
+}
+
+/** Makes the row class of a table from its keys, in the order in which they are sent. */
+export function reportTable<K extends Record<string, Unset>>(tableName: ReportTable, keys: K) {
+  const unset = Object.fromEntries(
+    Object.entries(keys).map(([key, value]) => [key, typeof value === 'object' ? null : value]),
+  )
+  return class extends BaseTracer<Values<K>> {
+    readonly tableName = tableName
+
+    constructor(values: Partial<Values<K>> = {}) {
+      super({ ...unset, ...values })
+    }
+  }
+}

@@ -1,0 +1,6 @@
+export { BaseTracer, reportTable } from './BaseTracer.ts'
+export { ChannelID } from './ChannelID.ts'
+export { ReportBuilder } from './ReportBuilder.ts'
+export { ReportHelper } from './ReportHelper.ts'
+export type { ReportTable } from './ReportTable.ts'
+export { type ReportData, Tellus } from './Tellus.ts'
