@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest'
-import { handedIn } from '#common/handedIn.ts'
+import { expect, test, vi } from 'vitest'
 import { host, startHost } from '#sandbox/testing.ts'
+import { ReportHelper, ReportHelper } from '#tellus'
 import { SetWallpaper, SetWallpaperType } from './SetWallpaper.ts'
 
 test.each([
@@ -11,7 +11,7 @@ test.each([
 ] as const)('%s %i on channel %s sets %s', async (platform, sdkLevel, channel, cap) => {
   const device = await startHost('android').deviceInformation()
   startHost(platform).deviceInformation = async () => ({ ...device, sdkLevel }) as typeof device
-  handedIn.reportHelper.getCurrentChannelId = async () => channel
+  vi.spyOn(ReportHelper, 'getCurrentChannelId').mockResolvedValue(channel)
   SetWallpaper.setWallpaperCap = null
   SetWallpaper.init()
   await expect.poll(() => SetWallpaper.setWallpaperCap).toBe(cap)

@@ -1,8 +1,7 @@
-import { ChannelID } from '#common/ChannelID.ts'
-import { handedIn } from '#common/handedIn.ts'
 import { NativeCallManager } from '#common/native_call/NativeCallManager.ts'
 import { boolean } from '#platform'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
+import { ChannelID, ChannelID, ReportHelper, ReportHelper } from '#tellus'
 
 /** Where a wallpaper goes, as the host counts it. */
 export const SetWallpaperType = { Desktop: 1, Lock: 2, DesktopAndBoth: 3 } as const
@@ -31,7 +30,7 @@ async function findCap(): Promise<void> {
   if (version === -1) SetWallpaper.setWallpaperCap = SetWallpaperCap.None
   else SetWallpaper.setWallpaperCap = version >= 24 ? SetWallpaperCap.DesktopAndLock : SetWallpaperCap.Desktop
   // The phones of this store set the home screen alone, whatever their version.
-  if ((await handedIn.reportHelper.getCurrentChannelId()) === ChannelID.vivo) {
+  if ((await ReportHelper.getCurrentChannelId()) === ChannelID.vivo) {
     SetWallpaper.setWallpaperCap = SetWallpaperCap.Desktop
   }
 }
