@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { handedIn, type LoginDialogOptions } from '#common/handedIn.ts'
+import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login, LoginType } from '#login'
 import { integer, localFiles, raw, record } from '#platform'
 import { host, logIn, startHost, world } from '#sandbox/testing.ts'
@@ -106,6 +106,7 @@ describe('a 401', () => {
   })
 
   test('of several at once logs in for the first', async () => {
+    await world.fault(login, { delay: 200 })
     const [first, second] = await Promise.all([http.get(me, Me), http.get(me, Me)])
     expect([first.code, second.code].sort()).toEqual([0, 60000])
     expect(await world.requests(login)).toHaveLength(1)
@@ -131,13 +132,13 @@ describe('a 401', () => {
 
   describe('asks with the dialog', () => {
     const opened: LoginDialogOptions[] = []
-    const original = handedIn.openLoginDialog
+    const original = LoginHelper.openLoginDialog
     beforeEach(() => {
       opened.length = 0
-      handedIn.openLoginDialog = (options) => void opened.push(options)
+      LoginHelper.openLoginDialog = (options) => void opened.push(options)
     })
     afterEach(() => {
-      handedIn.openLoginDialog = original
+      LoginHelper.openLoginDialog = original
     })
     const dialog = async () => {
       await vi.waitFor(() => expect(opened).toHaveLength(1))

@@ -1,4 +1,3 @@
-import { handedIn } from '#common/handedIn.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login, LoginState } from '#login'
 import { isJsonObject, localFiles, type Readable, transport, type ValueOf } from '#platform'
@@ -6,6 +5,7 @@ import { settings } from '#settings'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
+import { ReportHelper } from '#tellus'
 import { encodeForm, type Form } from './encodeForm.ts'
 import { HttpResult } from './HttpResult.ts'
 import { serverHost } from './serverHost.ts'
@@ -59,7 +59,7 @@ export class HttpRequest {
     const [aid, ver, ch, os_ver] = await Promise.all([
       PkgInfo.packageName(),
       PkgInfo.version(),
-      handedIn.reportHelper.getCurrentChannelId(),
+      ReportHelper.getCurrentChannelId(),
       DeviceInfo.deviceModel(),
     ])
     return { aid, ver, ch, os: HttpRequest.platform, os_ver }

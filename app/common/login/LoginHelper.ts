@@ -1,8 +1,19 @@
-import { handedIn } from '#common/handedIn.ts'
 import { serverHost } from '#common/http/serverHost.ts'
 import { Login, type LoginListener, LoginState, LoginType, type PayListener, type PayState } from '#login'
 import { settings } from '#settings'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { ReportHelper } from '#tellus'
 import { LoginDialogReport } from './LoginDialogReport.ts'
+
+/** What the login dialog is opened with; `onClose` hears once, as it closes, whether a login succeeded. */
+export interface LoginDialogOptions {
+  title: string | null
+  /** The fan may close it without a login. */
+  cancelable: boolean
+  /** The place that asks, for the usage rows. */
+  source: number | null
+  onClose: (success: boolean) => void
+}
 
 interface LoginUIOptions {
   /** Hears once, as the dialog closes, whether a login succeeded. */
@@ -28,6 +39,12 @@ let dialogSource: number | null = null
 
 /** The app's one way to log in and out: one login at a time, and one login dialog. */
 export class LoginHelper {
+  /** Opens the login dialog, which lies on a floor above: the start-up hands it in. */
+  static openLoginDialog = ({ onClose }: LoginDialogOptions): void => {
+    LogUtil.error({ tag: 'LoginHelper', msg: 'No login dialog was handed in' })
+    onClose(false)
+  }
+
   /** Runs at start-up, or with the first use before that. */
   static init(): void {
     if (started) return
@@ -43,8 +60,8 @@ export class LoginHelper {
     Login.registerListener((_type, state, user) => {
       isLoggingIn = false
       if (state !== LoginState.success) return
-      handedIn.reportHelper.saveOpenId(user?.openid ?? null)
-      handedIn.reportHelper.saveUUID(user?.uuid ?? null)
+      ReportHelper.saveOpenId(user?.openid ?? null)
+      ReportHelper.saveUUID(user?.uuid ?? null)
     })
   }
 
@@ -129,7 +146,7 @@ export class LoginHelper {
     if (isDialogOpen) return false
     isDialogOpen = true
     dialogSource = source
-    handedIn.openLoginDialog({
+    LoginHelper.openLoginDialog({
       title,
       cancelable,
       source,

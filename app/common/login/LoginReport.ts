@@ -1,5 +1,12 @@
-import { handedIn } from '#common/handedIn.ts'
 import { LoginState, LoginType } from '#login'
+import { integer } from '#platform'
+import { reportTable } from '#tellus'
+
+class Row extends reportTable('lumaroo_loginprocess_page', {
+  action: integer,
+  type1: integer,
+  result: 9999,
+}) {}
 
 const results: Partial<Record<LoginType, Partial<Record<LoginState, number>>>> = {
   [LoginType.qq]: { [LoginState.success]: 1, [LoginState.failed]: 2, [LoginState.cancel]: 6 },
@@ -13,7 +20,7 @@ export class LoginReport {
    * the launch page and 2 for the mine page.
    */
   static reportEx(action: number, type1: number, { result = 9999 } = {}): void {
-    handedIn.reportRow('lumaroo_loginprocess_page', { action, type1, result })
+    new Row({ action, type1, result }).report()
   }
 
   /** How an account login ended; -1 for any other login. */
