@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { host, startHost } from '#sandbox/testing.ts'
-import { ReportHelper, ReportHelper } from '#tellus'
+import { ReportHelper } from '#tellus'
 import { SetWallpaper, SetWallpaperType } from './SetWallpaper.ts'
 
 test.each([

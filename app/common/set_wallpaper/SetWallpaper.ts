@@ -1,7 +1,7 @@
 import { NativeCallManager } from '#common/native_call/NativeCallManager.ts'
 import { boolean } from '#platform'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
-import { ChannelID, ChannelID, ReportHelper, ReportHelper } from '#tellus'
+import { ChannelID, ReportHelper } from '#tellus'
 
 /** Where a wallpaper goes, as the host counts it. */
 export const SetWallpaperType = { Desktop: 1, Lock: 2, DesktopAndBoth: 3 } as const
