@@ -1,0 +1,33 @@
+import { database, localFiles } from '#platform'
+import { MD5Utils } from '#system/utils/MD5Utils.ts'
+import { HttpRequest } from './HttpRequest.ts'
+
+const week = 7 * 86_400_000
+const db = database('file_cache')
+let table: Promise<unknown> | null = null
+
+/** Files of the web, kept on the phone for a week. */
+export class FileCache {
+  /** The file at an address. An old copy is better than none when the network fails; with neither it rejects. */
+  static async getSingleFile(url: string): Promise<Blob> {
+    table ??= db`CREATE TABLE IF NOT EXISTS files (url TEXT PRIMARY KEY, path TEXT, valid_until INTEGER)`
+    await table
+    const [known] = await db`SELECT path, valid_until FROM files WHERE url = ${url}`
+    const kept = known ? await localFiles.read(String(known.path)).catch(() => null) : null
+    if (kept && Number(known.valid_until) > Date.now()) return kept
+
+    const path = `${await localFiles.directory('temporary')}/file_cache/${MD5Utils.generateMd5(url)}`
+    const { status, statusText } = await HttpRequest.getInstance().download(url, path)
+    if (status === -1) {
+      if (kept) return kept
+      throw new Error(statusText)
+    }
+    await db`INSERT OR REPLACE INTO files VALUES (${url}, ${path}, ${Date.now() + week})`
+    return localFiles.read(path)
+  }
+
+  /** For a file that turned out to be of no use: the next call fetches it anew. */
+  static async remove(url: string): Promise<void> {
+    await db`DELETE FROM files WHERE url = ${url}`
+  }
+}
