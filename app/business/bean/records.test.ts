@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest'
+import type { Readable } from '#platform'
+import { AlarmClock } from './alarm/AlarmClock.ts'
+import { Asset } from './alarm/Asset.ts'
+import { StarDetail } from './alarm/StarDetail.ts'
+import { UnlockType } from './alarm/UnlockType.ts'
+import { BusinessInfo, Status } from './callshow/BusinessInfo.ts'
+import { CallShowEntity } from './callshow/CallShowEntity.ts'
+import { CallShowSettingEntity } from './callshow/CallShowSettingEntity.ts'
+import { CarefullyChosenResult } from './discover/CarefullyChosenResult.ts'
+import { CarefullyFeedBean } from './discover/CarefullyFeedBean.ts'
+import { HomePageDataV1 } from './home/HomePageDataV1.ts'
+import { StarInfoDetail } from './star_info/StarInfoDetail.ts'
+import { VideoItemBean } from './video/VideoItemBean.ts'
+import { getWallTag } from './wallpaper/WallpaperDetail.ts'
+
+const written = (record: unknown) => JSON.parse(JSON.stringify(record))
+
+test('an empty place in a list is kept, left out or refused, as its list has it', () => {
+  const video = { video_id: 'a' }
+  expect(HomePageDataV1.fromJson({ tidbits_list: [null, video] }).tidbitsList).toHaveLength(2)
+  expect(CarefullyChosenResult.fromJson({ list: [null, video] }).list).toHaveLength(1)
+  expect(() => StarDetail.fromJson({ alarms: [null] })).toThrow()
+  expect(() => StarInfoDetail.fromJson({ wallpapers: [null] })).toThrow()
+})
+
+test.each<[Readable, object]>([
+  [VideoItemBean, { thumb_num: 5 }],
+  [VideoItemBean, { labels: [null] }],
+  [AlarmClock, { pay_money: '6' }],
+  [AlarmClock, { duration: 6.5 }],
+  [Asset, { user_id: 1 }],
+])('%o refuses %j', (type, json) => {
+  expect(() => type.fromJson(json)).toThrow(TypeError)
+})
+
+test('an alarm copied through its written form is nobody’s yet', () => {
+  const alarm = AlarmClock.fromJson({ id: 7, pay_money: 6.5, unlock_type: 'Free', star_info: { id: 1 } })
+  Object.assign(alarm, { owned: true, localAlarmPath: '/a.mp3' })
+  const copy = AlarmClock.fromJson(written(alarm))
+  expect(copy).toMatchObject({ id: 7, payMoney: 6.5, owned: false, localAlarmPath: '', starInfo: { id: 1 } })
+  expect([copy.unlockType, copy.isOwned]).toEqual([UnlockType.Unknown, false])
+  expect(AlarmClock.fromJson({ unlock_type: 'free' }).isOwned).toBe(true)
+  expect(written(new AlarmClock())).not.toHaveProperty('star_info')
+})
+
+test('a video keeps its price when a fresh copy without one takes its place', () => {
+  const video = VideoItemBean.fromJson({ video_id: 'a', labels: [] })
+  expect([video.lables, written(video).labels]).toEqual([null, []])
+  video.businessInfo = new BusinessInfo({ unlockIs: '1' })
+  video.replace(VideoItemBean.fromJson({ video_id: 'a', thumb_num: '8', labels: [{ start_at: 1 }] }))
+  expect(video).toMatchObject({ thumbNum: '8', lables: [{ startAt: 1 }], businessInfo: { unlockIs: '1' } })
+  const [first] = CarefullyFeedBean.covert([video], { termId: '3', termName: null })
+  expect(first.videoInfo).toBe(video)
+})
+
+test.each([
+  ['1', 'coin', Status.Owned],
+  ['0', 'coin', Status.NoOwned],
+  ['0', 'free', Status.Owned],
+  [null, 'free', Status.Unknown],
+])('unlock_is %j of a %s caller show means %s', (unlock_is, unlock_type, status) => {
+  expect(BusinessInfo.fromJson({ unlock_is, unlock_type }).status).toBe(status)
+})
+
+test('a caller show set on the phone comes back as it went', () => {
+  const setting = new CallShowSettingEntity({ showEntity: new CallShowEntity({ contentDuration: 8.5 }) })
+  expect(written(setting)).toMatchObject({ status: 1, ringEntity: null })
+  const back = CallShowSettingEntity.fromJson(written(setting))
+  expect(back).toMatchObject({
+    status: 1,
+    showEntity: { contentDuration: 8.5 },
+    ringtoneEntity: { ringName: null },
+  })
+  expect(CallShowSettingEntity.fromJson({})).toMatchObject({ status: null, showEntity: null })
+})
+
+test('tag 0 alone marks a wallpaper as exclusive', () => {
+  expect([[2, 0], [1, 2], ['0'], [], null].map((tags) => getWallTag(tags, 0))).toEqual([
+    true,
+    false,
+    false,
+    false,
+    false,
+  ])
+})
