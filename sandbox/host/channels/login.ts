@@ -2,25 +2,53 @@ import { isJsonObject } from '#platform'
 import type { Channel, SandboxHost } from '../SandboxHost.ts'
 
 const device = 256
+const names: Record<number, string> = { 257: '微信', 258: 'QQ' }
 
-/** Logins with this phone, QQ and WeChat, and WeChat payments; outcomes come as events, as on a phone. */
+/** Logins with this phone, QQ and WeChat, and WeChat payments. Outcomes come later, as events. */
 export const login: readonly Channel[] = [
   {
     name: 'com.vendra.login/method',
     methods: {
       init: () => null,
       isInstalled: () => true,
-      login: (args, host) => {
-        const type = isJsonObject(args) ? args.type : device
-        const result =
-          type === device ? JSON.stringify({ device_id: deviceId(), model: 'Sandbox' }) : 'xinggang-fan'
-        tell(host, { option: 0, type, state: 'success', result })
-      },
-      pay: (_args, host) => tell(host, { option: 1, state: 'success' }),
+      login: (args, host) => void logIn(host, isJsonObject(args) ? Number(args.type) : device),
+      pay: (_args, host) => void pay(host),
     },
   },
 ]
 
+async function logIn(host: SandboxHost, type: number): Promise<void> {
+  if (type === device) {
+    const result = JSON.stringify({ device_id: deviceId(), model: 'Sandbox' })
+    return tell(host, { option: 0, type, state: 'success', result })
+  }
+  const result = await host.ask({
+    title: `${names[type]}登录`,
+    text: '澄悦星港 申请获取你的昵称和头像',
+    choices: [
+      { label: '同意', value: 'first-fan' },
+      { label: '换一个帐号', value: 'second-fan' },
+      { label: '取消', value: null },
+    ],
+    otherwise: 'first-fan',
+  })
+  return tell(host, { option: 0, type, ...(result ? { state: 'success', result } : { state: 'cancel' }) })
+}
+
+async function pay(host: SandboxHost): Promise<void> {
+  const state = await host.ask({
+    title: '微信支付',
+    text: '向 澄悦星港 付款',
+    choices: [
+      { label: '确认付款', value: 'success' },
+      { label: '取消', value: 'cancel' },
+    ],
+    otherwise: 'success',
+  })
+  return tell(host, { option: 1, state })
+}
+
+/** After the call itself was answered, as on a phone. */
 function tell(host: SandboxHost, event: unknown): void {
   setTimeout(() => host.emit('com.vendra.login/event', event))
 }
