@@ -1,0 +1,207 @@
+// Makes the sandbox's media from their sources: `node sandbox/media/build.mjs [pictures] [films] [voices] [sounds]`,
+// everything unless some are named. What it makes is committed: only who changes it needs the tools.
+import { execFileSync, spawn, spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { once } from 'node:events'
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { findChromium } from '../../tools/chromium.mjs'
+import { films, streamed } from './films.mjs'
+import { installMotion } from './motion.mjs'
+import { lullaby, rate, sounds, Tape, tune } from './music.mjs'
+import { portraits } from './pictures.mjs'
+import { openRenderer } from './renderer.mjs'
+import { things } from './things.mjs'
+import { sentences } from './voices.mjs'
+
+const path = (relative) => fileURLToPath(new URL(relative, import.meta.url))
+const files = path('files/')
+const fps = 25
+const pictures = [...portraits, ...things]
+const voices = Object.entries(sentences).flatMap(([star, { voice, lines }]) =>
+  lines.map(([text, pinyin], i) => ({ name: `${star}-voice-${i + 1}`, star, voice, text, pinyin })),
+)
+
+const missing = ['cwebp', 'ffmpeg', 'ffprobe', 'espeak-ng'].filter(
+  (tool) => spawnSync(tool, ['-version']).error !== undefined,
+)
+if (findChromium() === null) missing.push('chromium')
+if (missing.length > 0) {
+  console.error(`Please install ${missing.join(', ')} first.`)
+  process.exit(1)
+}
+
+/** Works through the jobs, some side by side. */
+async function inTurn(jobs, workers, work) {
+  const open = [...jobs]
+  const worker = async () => {
+    for (let job = open.shift(); job !== undefined; job = open.shift()) await work(job)
+  }
+  await Promise.all(Array.from({ length: workers }, worker))
+}
+
+const ffmpeg = (args, input) =>
+  execFileSync('ffmpeg', ['-y', '-v', 'error', ...args], { input, maxBuffer: 1 << 28 })
+
+async function makePictures(renderer) {
+  await inTurn(pictures, 3, ({ name, svg, width }) => renderer.webp(svg, width, `${files}${name}.webp`))
+}
+
+async function makeFilm(renderer, { name, star, svg, size: [width, height], seconds, mood, push }) {
+  const tape = join(renderer.folder, `${name}.wav`)
+  writeFileSync(tape, tune(star, mood, seconds).wav())
+
+  const page = await renderer.browser.newPage({ viewport: { width, height } })
+  const [, w, h] = svg.match(/viewBox="0 0 (\d+) (\d+)"/)
+  const scene = svg
+    .replace('</defs>', `</defs><g data-move="push ${push} ${w / 2} ${h * 0.55}">`)
+    .replace(/<\/svg>\s*$/, '</g></svg>')
+  await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw;height:100vh}</style>${scene}`)
+  await page.evaluate(installMotion)
+
+  const encoder = spawn(
+    'ffmpeg',
+    [
+      ...['-y', '-v', 'error', '-f', 'image2pipe', '-framerate', fps, '-c:v', 'mjpeg', '-i', '-', '-i', tape],
+      ...[
+        '-vf',
+        'scale=in_range=pc:out_range=tv:in_color_matrix=bt601:out_color_matrix=bt709,format=yuv420p',
+      ],
+      ...['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709', '-color_range', 'tv'],
+      ...['-c:v', 'libx264', '-threads', '1', '-preset', 'slower', '-tune', 'animation', '-crf', '25'],
+      ...['-g', fps * 2, '-keyint_min', fps * 2, '-sc_threshold', '0'],
+      ...['-c:a', 'aac', '-b:a', '64k', '-t', seconds, '-movflags', '+faststart', `${files}${name}.mp4`],
+    ].map(String),
+    { stdio: ['pipe', 'inherit', 'inherit'] },
+  )
+  const closed = once(encoder, 'close')
+  for (let frame = 0; frame < seconds * fps; frame++) {
+    await page.evaluate((u) => window.showAt(u), frame / (seconds * fps))
+    const picture = await page.screenshot({ type: 'jpeg', quality: 98 })
+    if (!encoder.stdin.write(picture)) await once(encoder.stdin, 'drain')
+  }
+  encoder.stdin.end()
+  const [status] = await closed
+  await page.close()
+  if (status !== 0) throw new Error(`${name}: ffmpeg ended with ${status}`)
+  if (name === streamed) makeStream(name)
+}
+
+function makeStream(name) {
+  const folder = `${files}${name}-hls/`
+  rmSync(folder, { recursive: true, force: true })
+  mkdirSync(folder)
+  ffmpeg([
+    ...[
+      '-i',
+      `${files}${name}.mp4`,
+      '-c',
+      'copy',
+      '-f',
+      'hls',
+      '-hls_time',
+      '2',
+      '-hls_playlist_type',
+      'vod',
+    ],
+    ...['-hls_segment_filename', `${folder}%d.ts`, `${folder}index.m3u8`],
+  ])
+}
+
+function makeVoice(renderer, { name, star, voice: [variant, pitch, speed], pinyin }) {
+  const speech = join(renderer.folder, `${name}.wav`)
+  execFileSync('espeak-ng', [
+    ...['-v', `cmn-latn-pinyin+${variant}`, '-p', pitch, '-s', speed, '-a', '120', '-w', speech, pinyin].map(
+      String,
+    ),
+  ])
+  // Takes the edge off the machine: less of the shrill, a little room, even loudness.
+  const soft =
+    'silenceremove=start_periods=1:start_threshold=-45dB,highpass=f=90,lowpass=f=5200,equalizer=f=3000:t=q:w=1:g=-5,equalizer=f=220:t=q:w=1:g=3,vibrato=f=4.6:d=0.05,aecho=0.9:0.5:28|61:0.16|0.1,acompressor=threshold=-20dB:ratio=3:attack=8:release=120'
+  const raw = ffmpeg(['-i', speech, '-af', soft, '-ac', '1', '-ar', rate, '-f', 'f32le', '-'].map(String))
+  const spoken = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length))
+  const loudest = spoken.reduce((top, v) => Math.max(top, Math.abs(v)), 0)
+
+  const before = 1.2
+  const tape = new Tape(before + spoken.length / rate + 1.6)
+  const music = lullaby(star, tape.samples.length / rate).level(0.3).samples
+  for (let i = 0; i < tape.samples.length; i++) {
+    const word = spoken[i - before * rate] ?? 0
+    const end = Math.min(1, (tape.samples.length - i) / (rate * 1.2))
+    tape.samples[i] = (word / loudest) * 0.72 + music[i] * 0.8 * end
+  }
+  writeFileSync(speech, tape.wav())
+  ffmpeg(['-i', speech, '-c:a', 'libmp3lame', '-b:a', '64k', `${files}${name}.mp3`])
+}
+
+function makeSounds(renderer) {
+  const folder = path('../../app/public/sounds/')
+  mkdirSync(folder, { recursive: true })
+  for (const [name, tape] of Object.entries(sounds)) {
+    const wav = join(renderer.folder, `${name}.wav`)
+    writeFileSync(wav, tape.wav())
+    ffmpeg(['-i', wav, '-c:a', 'libmp3lame', '-b:a', '64k', `${folder}${name}.mp3`])
+  }
+}
+
+/** Writes the list of what lies in `files/`, with true measures. */
+function listFiles() {
+  const known = Object.fromEntries([
+    ...pictures.map(({ name, kind, star, title }) => [`${name}.webp`, { kind, star, title }]),
+    ...films.map(({ name, kind, star, title, cover }) => [
+      `${name}.mp4`,
+      { kind, star, title, cover: `${cover}.webp` },
+    ]),
+    ...voices.map(({ name, star, text }) => [`${name}.mp3`, { kind: 'voice', star, text }]),
+  ])
+  const film = known[`${streamed}.mp4`]
+  for (const name of readdirSync(`${files}${streamed}-hls`))
+    known[`${streamed}-hls/${name}`] = name.endsWith('.ts')
+      ? { kind: 'segment' }
+      : { ...film, kind: 'stream' }
+  const entries = readdirSync(files, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => join(entry.parentPath ?? entry.path, entry.name).slice(files.length))
+    .sort()
+    .map((file) => {
+      const about = known[file]
+      if (about === undefined) throw new Error(`Nothing makes ${file} any more: delete it.`)
+      const { kind, star = null, title = null, cover = null, text = null } = about
+      const data = readFileSync(`${files}${file}`)
+      const found = JSON.parse(
+        execFileSync('ffprobe', [
+          ...['-v', 'error', '-show_entries', 'stream=width,height:format=duration', '-of', 'json'],
+          `${files}${file}`,
+        ]),
+      )
+      const { width = null, height = null } = found.streams.find((stream) => stream.width) ?? {}
+      const duration = /webp$/.test(file) ? null : Math.round(Number(found.format.duration) * 100) / 100
+      const md5 = createHash('md5').update(data).digest('hex')
+      return { file, kind, star, title, cover, text, width, height, duration, bytes: data.length, md5 }
+    })
+  const list = path('media.ts')
+  writeFileSync(
+    list,
+    `// Written by build.mjs.\nimport type { MediaFile } from './MediaFile.ts'\n\nexport const mediaFiles: readonly MediaFile[] = ${JSON.stringify(entries, null, 2)}\n`,
+  )
+  execFileSync(path('../../node_modules/.bin/biome'), ['format', '--write', list], { stdio: 'ignore' })
+  const total = entries.reduce((sum, { bytes }) => sum + bytes, 0)
+  console.log(`${entries.length} files, ${(total / 1e6).toFixed(1)} MB`)
+}
+
+const wanted = process.argv.slice(2)
+const renderer = await openRenderer()
+try {
+  const steps = {
+    pictures: () => makePictures(renderer),
+    films: () => inTurn(films, 2, (film) => makeFilm(renderer, film)),
+    voices: () => inTurn(voices, 1, (voice) => makeVoice(renderer, voice)),
+    sounds: () => makeSounds(renderer),
+  }
+  for (const [name, make] of Object.entries(steps))
+    if (wanted.length === 0 || wanted.includes(name)) await make()
+} finally {
+  await renderer.close()
+}
+listFiles()
