@@ -31,6 +31,19 @@ test('without a login a request names the app and the phone, but no token', asyn
   })
 })
 
+test('a request waits for the login of the last run', async () => {
+  let load = () => {}
+  const loaded = new Promise<void>((resolve) => {
+    load = resolve
+  })
+  vi.spyOn(Login, 'loaded', 'get').mockReturnValue(loaded)
+  const answer = http.get(me, Me)
+  await logIn()
+  load()
+  expect((await answer).success).toBe(true)
+  expect(await world.requests(me)).toHaveLength(1)
+})
+
 test('a form leaves a bare key for an empty value and brackets behind a list', async () => {
   await http.post('/api/v1/any', raw, { a: null, b: 'x y', c: [1, 2], d: { e: '&' } })
   const [{ body, headers }] = await world.requests('/api/v1/any')
@@ -123,6 +136,14 @@ describe('a 401', () => {
   test('ends with the login that fails', async () => {
     await world.fault(login, { status: 500 })
     expect((await http.get(me, Me)).code).toBe(60000)
+  })
+
+  test('to a request from before the login does not undo that login', async () => {
+    await world.fault(me, { status: 401, delay: 300, times: 1 })
+    const answer = http.get(me, Me)
+    await logIn()
+    expect((await answer).success).toBe(true)
+    expect([Login.currentLoginType, (await world.requests(login)).length]).toEqual([LoginType.qq, 0])
   })
 
   test('that is no JSON is an ordinary failure', async () => {

@@ -2,6 +2,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login, LoginState } from '#login'
 import { isJsonObject, localFiles, type Readable, transport, type ValueOf } from '#platform'
 import { settings } from '#settings'
+import { DebugSettings } from '#system/utils/DebugSettings.ts'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
@@ -24,13 +25,16 @@ export interface RequestOptions extends LoginOptions {
   headers?: Record<string, string>
 }
 
-interface Call<R extends Readable> {
+interface Sent {
   method: 'GET' | 'POST'
   url: string
-  type: R
   params: Form
   headers: Record<string, string>
-  body: string | FormData | null
+  body: BodyInit | null
+}
+
+interface Call<R extends Readable> extends Sent {
+  type: R
   /** Null when a 401 is an ordinary failure. */
   login: LoginOptions | null
 }
@@ -98,7 +102,7 @@ export class HttpRequest {
   /** Posts a JSON body as it is and answers the text; a failure rejects. */
   async postOCPX(url: string, params: Form, body: Uint8Array<ArrayBuffer>): Promise<string> {
     const headers = { 'content-type': 'application/json; charset=utf-8' }
-    const response = await this.#send({ method: 'POST', url, params, headers, body })
+    const response = await this.#send({ method: 'POST', url, params, headers, body }, await currentToken())
     if (!response.ok) throw new Error(`HTTP status ${response.status}`)
     return response.text()
   }
@@ -121,12 +125,15 @@ export class HttpRequest {
 
   async #request<R extends Readable>(call: Call<R>): Promise<HttpResult<ValueOf<R>>> {
     try {
-      const response = await this.#send(call)
+      const token = await currentToken()
+      const response = await this.#send(call, token)
       const text = await response.text()
-      LogUtil.log({ tag: 'HttpRequest', msg: `[Response] ${text.replace(secrets, '$1…')}` })
+      if (DebugSettings.isOpenDebugLog) {
+        LogUtil.log({ tag: 'HttpRequest', msg: `[Response] ${text.replace(secrets, '$1…')}` })
+      }
       const body: unknown = text === '' ? null : JSON.parse(text)
       if (response.status === 401 && call.login) {
-        return await this.#forceLogin(call, call.login, isJsonObject(body) && body.code === 100402)
+        return await this.#forceLogin(call, call.login, token, isJsonObject(body) && body.code === 100402)
       }
       if (!response.ok) throw new Error(`HTTP status ${response.status}`)
       const envelope = envelopeOf(body)
@@ -144,22 +151,12 @@ export class HttpRequest {
     }
   }
 
-  async #send({
-    method,
-    url,
-    params,
-    headers,
-    body,
-  }: Pick<Call<Readable>, 'method' | 'url' | 'params' | 'headers'> & {
-    body: BodyInit | null
-  }): Promise<Response> {
-    // A request without the token would be answered 401, and the login after it would cost the fan the account.
-    await Login.loaded
+  async #send({ method, url, params, headers, body }: Sent, currentToken: string | null): Promise<Response> {
     const address = new URL(/^https?:/i.test(url) ? url : `${this.#host}${url}`)
     const query = encodeForm({ ...params, ...(await HttpRequest.publicQueryParameters()) })
     address.search = address.search === '' ? query : `${address.search}&${query}`
     LogUtil.log({ tag: 'HttpRequest', msg: `[${method}],[${address}],[${JSON.stringify(headers)}]` })
-    const token = isOurs(address) ? Login.token : null
+    const token = isOurs(address) ? currentToken : null
     return transport(address.href, {
       method,
       headers: token ? { ...headers, authorization: token } : headers,
@@ -173,6 +170,7 @@ export class HttpRequest {
   #forceLogin<R extends Readable>(
     call: Call<R>,
     { title, noRepeatRequest, noLogin }: LoginOptions,
+    refusedToken: string | null,
     needsAccount: boolean,
   ): Promise<HttpResult<ValueOf<R>>> {
     return new Promise((resolve) => {
@@ -196,12 +194,23 @@ export class HttpRequest {
           },
         })
       }
-      if (!logIn()) cancel()
+      // A login that ended while the request was under way must not be undone by another.
+      if (Login.token !== null && Login.token !== refusedToken) finish()
+      else if (!logIn()) cancel()
     })
   }
 }
 
 const unusable = '服务器开小差了，请稍后重试'
+
+/**
+ * Waits for the login of the last run. A request without its token would be answered 401, and the login after
+ * that would cost the fan the account.
+ */
+async function currentToken(): Promise<string | null> {
+  await Login.loaded
+  return Login.token
+}
 
 function explained(error: unknown): string {
   if (error instanceof DOMException && error.name === 'TimeoutError') return '网络超时，请稍后重试'
