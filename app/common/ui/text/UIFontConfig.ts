@@ -1,4 +1,6 @@
+import { createElement } from 'react'
 import { fontFamily } from './SourceHanSansFont.ts'
+import { StrokeAndGradientText } from './StrokeAndGradientText.tsx'
 
 /** Goes straight into the `style` of an element. */
 export type TextStyle = Readonly<{
@@ -96,4 +98,13 @@ export const UIFontConfig = {
   chatContactSubTitle: chat(16, '#000'),
   chatContactMsg: chat(14, '#9b9b9b'),
   chatContactTime: chat(10, '#9b9b9b'),
+
+  /** The energy that was just won, in outlined golden letters. */
+  homePageAddZestyEnergy: (text: string) =>
+    createElement(StrokeAndGradientText, {
+      text,
+      gradient: 'linear-gradient(#ffee3c, #ffa125)',
+      strokeWidth: 5,
+      style: { color: '#fff', fontSize: 20, fontFamily: 'YuanTi, "Yuanti SC", var(--font)' },
+    }),
 } as const

@@ -1,0 +1,59 @@
+import { type CSSProperties, type ReactNode, useCallback, useState } from 'react'
+import styles from './ImageExt.module.css'
+
+interface Props {
+  url: string | null
+  width?: number | string
+  height?: number | string
+  /** Any corner radius: 4, "8px 8px 0 0", or "50%" for an oval. */
+  radius?: number | string
+  fit?: CSSProperties['objectFit']
+  position?: CSSProperties['objectPosition']
+  /** Shown while the picture loads; nothing unless given. */
+  placeHolder?: ReactNode
+  /** Shown when there is no picture to be had; nothing unless given. */
+  errorWidget?: ReactNode
+  alt?: string
+  className?: string
+}
+
+/** A picture from the network in a box of its own shape. */
+export function ImageExt({ url, width, height, radius, className = '', ...picture }: Props) {
+  return (
+    <div className={`${styles.box} ${className}`} style={{ width, height, borderRadius: radius }}>
+      {url ? <Loading key={url} url={url} {...picture} /> : picture.errorWidget}
+    </div>
+  )
+}
+
+type Loaded = Omit<Props, 'width' | 'height' | 'radius' | 'className'> & { url: string }
+
+function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt = '' }: Loaded) {
+  const [state, setState] = useState<'loading' | 'arriving' | 'shown' | 'failed'>('loading')
+  // What the browser still holds stands there at once: no flicker when a list scrolls back.
+  const look = useCallback((image: HTMLImageElement | null) => {
+    if (image?.complete && image.naturalWidth > 0) setState('shown')
+  }, [])
+
+  if (state === 'failed') return errorWidget
+  return (
+    <>
+      {state !== 'shown' && placeHolder && (
+        <div className={`${styles.holder} ${styles[state]}`} onAnimationEnd={() => setState('shown')}>
+          {placeHolder}
+        </div>
+      )}
+      <img
+        ref={look}
+        src={url}
+        alt={alt}
+        className={`${styles.picture} ${styles[state]}`}
+        style={{ objectFit: fit, objectPosition: position }}
+        decoding="async"
+        draggable={false}
+        onLoad={() => setState((last) => (last === 'loading' ? 'arriving' : last))}
+        onError={() => setState('failed')}
+      />
+    </>
+  )
+}
