@@ -1,0 +1,40 @@
+import { cdp } from 'vitest/browser'
+
+type Point = { x: number; y: number }
+
+interface Session {
+  send(method: string, params: object): Promise<unknown>
+}
+
+/** For tests: a finger that the browser takes for a real one, with its own scrolling. */
+export class Finger {
+  readonly #session = cdp() as unknown as Session
+  #at: Point = { x: 0, y: 0 }
+
+  async down(x: number, y: number): Promise<void> {
+    this.#at = { x, y }
+    await this.#send('touchStart')
+  }
+
+  /** Moves on by so much, in steps as a hand does. */
+  async move(dx: number, dy: number, steps = 8): Promise<void> {
+    const { x, y } = this.#at
+    for (let step = 1; step <= steps; step++) {
+      this.#at = { x: x + (dx * step) / steps, y: y + (dy * step) / steps }
+      await this.#send('touchMove')
+      await new Promise(requestAnimationFrame)
+    }
+  }
+
+  async up(): Promise<void> {
+    await this.#session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+
+  async #send(type: string): Promise<void> {
+    // The page under test lies in a frame of the test bench.
+    const frame = window.frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
+    const scale = window.frameElement ? window.frameElement.getBoundingClientRect().width / innerWidth : 1
+    const touchPoints = [{ x: frame.x + this.#at.x * scale, y: frame.y + this.#at.y * scale }]
+    await this.#session.send('Input.dispatchTouchEvent', { type, touchPoints })
+  }
+}

@@ -1,0 +1,17 @@
+import { useLayoutEffect, useRef } from 'react'
+import type { ChangeNotifier } from '../state/ChangeNotifier.ts'
+
+/** Runs now and at every notification, without a render: for what moves with the finger. */
+export function useFollow(notifier: ChangeNotifier | null, react: () => void): void {
+  const latest = useRef(react)
+  useLayoutEffect(() => {
+    latest.current = react
+    react()
+  })
+  useLayoutEffect(() => {
+    if (!notifier) return
+    const follow = () => latest.current()
+    notifier.addListener(follow)
+    return () => notifier.removeListener(follow)
+  }, [notifier])
+}
