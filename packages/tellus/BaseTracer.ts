@@ -3,10 +3,19 @@ import type { ReportTable } from './ReportTable.ts'
 import { type ReportData, Tellus } from './Tellus.ts'
 
 type Value = number | string | null
-/** What a key holds until an event sets it; where every event does, the type of its values. */
-type Unset = number | string | Type<number> | Type<string> | Type<number | string>
-type ValueOfKey<U> = (U extends Type<infer T> ? T : U extends string ? string : number) | null
-type Values<K> = { [Key in keyof K]: ValueOfKey<K[Key]> }
+/**
+ * What a key holds until an event sets it. Where every event does, the type of its values stands instead, or null for
+ * integers and texts alike.
+ */
+type Unset = Value | Type<number> | Type<string>
+type ValueOfKey<U> =
+  U extends Type<infer T> ? T : U extends string ? string : U extends number ? number : Value
+type Values<K> = { [Key in keyof K]: ValueOfKey<K[Key]> | null }
+
+/** What the row class of a table is made with. */
+export type ValuesOf<Row extends abstract new (...args: never[]) => BaseTracer<never>> = NonNullable<
+  ConstructorParameters<Row>[0]
+>
 
 /** A usage row: made for one event, filled and sent. A missing value goes out as null; its key never vanishes. */
 export abstract class BaseTracer<V extends object = ReportData> {

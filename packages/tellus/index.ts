@@ -1,4 +1,4 @@
-export { BaseTracer, reportTable } from './BaseTracer.ts'
+export { BaseTracer, reportTable, type ValuesOf } from './BaseTracer.ts'
 export { ChannelID } from './ChannelID.ts'
 export { ReportBuilder } from './ReportBuilder.ts'
 export { ReportHelper } from './ReportHelper.ts'
