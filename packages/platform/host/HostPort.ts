@@ -7,6 +7,7 @@ import type { Lifecycle } from './lifecycle.ts'
 import type { Links } from './links.ts'
 import type { Sharing } from './sharing.ts'
 import type { WakeLock } from './wakeLock.ts'
+import type { WebViews } from './webViews.ts'
 
 export type Platform = 'android' | 'ios' | 'mac' | 'windows' | 'other'
 export type HostMethodHandler = (method: string, args: unknown) => unknown
@@ -82,6 +83,7 @@ export interface HostServices {
   localFiles: LocalFiles
   protectedStorage: ProtectedStorage
   sharing: Sharing
+  webViews: WebViews
 }
 
 export function hasHost(): boolean {
