@@ -24,7 +24,12 @@ export interface Settings {
 declare global {
   interface Window {
     /** Set by the native host, or by the page that the sandbox serves, before the app's script runs. */
-    xinggang?: { host: import('#platform').HostPort; settings?: Partial<Settings> }
+    xinggang?: {
+      host: import('#platform').HostPort
+      settings?: Partial<Settings>
+      /** Offered by the app to the sandbox's panel. */
+      logOut?: () => void
+    }
   }
 }
 

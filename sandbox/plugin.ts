@@ -1,17 +1,78 @@
+import { readFile } from 'node:fs/promises'
+import { basename, extname, resolve } from 'node:path'
+import { fileURLToPath } from 'node:url'
 import { getRequestListener } from '@hono/node-server'
-import type { Connect, Plugin } from 'vite'
+import { build, type Connect, type Plugin } from 'vite'
 import { createSandboxServer } from './server/server.ts'
 
-/** Puts the sandbox behind the address that serves the app, in development, preview and tests alike. */
+const phone = fileURLToPath(new URL('./host/page.ts', import.meta.url))
+const phoneFolder = '/~sandbox/phone/'
+
+/**
+ * Puts the sandbox behind the address that serves the app, in development, preview and tests alike. The pages
+ * also get its phone, in a script before the app's own; in tests `testing.ts` brings it.
+ */
 export function sandbox(): Plugin {
   const listen = getRequestListener(createSandboxServer().fetch, { overrideGlobalObjects: false })
-  const middleware: Connect.NextHandleFunction = (request, response, next) => {
+  const server: Connect.NextHandleFunction = (request, response, next) => {
     if (request.url?.startsWith('/~sandbox/')) void listen(request, response)
     else next()
   }
   return {
     name: 'sandbox',
-    configureServer: ({ middlewares }) => void middlewares.use(middleware),
-    configurePreviewServer: ({ middlewares }) => void middlewares.use(middleware),
+    configureServer: ({ middlewares }) => void middlewares.use(server),
+    transformIndexHtml: (_, { server }) =>
+      server && !process.env.VITEST
+        ? [{ tag: 'script', attrs: { type: 'module', src: `/@fs${phone}` }, injectTo: 'head' }]
+        : [],
+    async configurePreviewServer({ middlewares, config }) {
+      middlewares.use(await servePhone(resolve(config.root, config.build.outDir, 'index.html')))
+      middlewares.use(server)
+    },
   }
+}
+
+/** The built app stays as it ships: its page gets the phone on the way out. */
+async function servePhone(page: string): Promise<Connect.NextHandleFunction> {
+  const files = await bundlePhone()
+  return async (request, response, next) => {
+    const path = request.url?.split('?')[0] ?? ''
+    if (path === '/' || path === '/index.html') {
+      const html = await readFile(page, 'utf8').catch(() => null)
+      if (html === null) return next()
+      response.setHeader('content-type', 'text/html; charset=utf-8')
+      response.setHeader('cache-control', 'no-cache')
+      response.end(
+        html.replace('<head>', `<head><script type="module" src="${phoneFolder}page.js"></script>`),
+      )
+    } else if (path.startsWith(phoneFolder)) {
+      const file = files.get(basename(path))
+      response.statusCode = file === undefined ? 404 : 200
+      response.setHeader('content-type', extname(path) === '.js' ? 'text/javascript' : 'text/css')
+      response.end(file)
+    } else next()
+  }
+}
+
+async function bundlePhone(): Promise<Map<string, string | Uint8Array>> {
+  const output = await build({
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    base: phoneFolder,
+    build: {
+      write: false,
+      target: 'es2022',
+      rolldownOptions: {
+        input: phone,
+        // Of the app's packages the phone needs little more than types.
+        treeshake: { moduleSideEffects: false },
+        output: { entryFileNames: '[name].js', chunkFileNames: '[name]-[hash].js' },
+      },
+    },
+  })
+  const files = [output].flat().flatMap((each) => ('output' in each ? each.output : []))
+  return new Map(
+    files.map((file) => [basename(file.fileName), file.type === 'chunk' ? file.code : file.source]),
+  )
 }

@@ -35,8 +35,9 @@ export interface Question<T> {
 export interface Person {
   ask<T>(question: Question<T>): Promise<T>
   give(file: Blob, name: string): Promise<void>
-  /** The app has left the screen. */
   see(what: string): void
+  /** The app has closed. */
+  leave(): void
 }
 
 type Answer = (args: unknown, host: SandboxHost) => unknown
@@ -78,11 +79,10 @@ export class SandboxHost implements HostPort {
   readonly platform: Platform
   /** What the app called, in order. */
   readonly traffic: HostCall[] = []
-  /** Called after each entry of the log. */
-  onTraffic: ((call: HostCall) => void) | null = null
+  /** Hears of each new call, with the reply to come. */
+  onTraffic: ((call: HostCall, reply: Promise<unknown>) => void) | null = null
   person: Person | null = null
-  /** The browser's own serve unless a test brings others. */
-  fetch?: HostPort['fetch']
+  /** The browser's own unless a test brings another. */
   protectedStorage?: HostPort['protectedStorage']
   readonly #answers = new Map<string, Answer>()
   readonly #handlers = new Map<string, HostMethodHandler>()
@@ -96,10 +96,13 @@ export class SandboxHost implements HostPort {
     }
   }
 
-  async invoke(channel: string, method: string, args: unknown = null): Promise<unknown> {
-    this.#log(channel, method, args)
-    const answer = this.#answers.get(`${channel} ${method}`)
-    if (!answer) throw HostError.notImplemented(`${channel} ${method}`)
+  invoke(channel: string, method: string, args: unknown = null): Promise<unknown> {
+    return this.#log(channel, method, args, () => this.#reply(`${channel} ${method}`, args))
+  }
+
+  async #reply(method: string, args: unknown): Promise<unknown> {
+    const answer = this.#answers.get(method)
+    if (!answer) throw HostError.notImplemented(method)
     return (await answer(args, this)) ?? null
   }
 
@@ -113,6 +116,11 @@ export class SandboxHost implements HostPort {
     const listeners = this.#listeners.get(channel) ?? new Set()
     this.#listeners.set(channel, listeners.add(onEvent))
     return () => listeners.delete(onEvent)
+  }
+
+  /** The channels on which the app hears the phone. */
+  get heardChannels(): string[] {
+    return [...this.#handlers.keys(), ...this.#listeners.keys()]
   }
 
   /** Replaces the answer to one method. */
@@ -212,7 +220,7 @@ export class SandboxHost implements HostPort {
   leaveApp(): void {
     this.#log('app', 'leave', null)
     this.visibility.set('background')
-    this.person?.see('应用已退出')
+    this.person?.leave()
   }
 
   async deviceInformation(): Promise<DeviceInformation> {
@@ -225,9 +233,22 @@ export class SandboxHost implements HostPort {
     return { packageName: 'com.vendra.quillfern', version: '1.0.0' }
   }
 
-  #log(channel: string, method: string, args: unknown): void {
+  /** Requests end where the phone has no network. */
+  async fetch(url: string, init: RequestInit): Promise<Response> {
+    if (this.network.value === 'none') throw new TypeError('Failed to fetch')
+    return fetch(url, init)
+  }
+
+  #log(
+    channel: string,
+    method: string,
+    args: unknown,
+    answer: () => Promise<unknown> = async () => null,
+  ): Promise<unknown> {
     const call = { channel, method, args }
     this.traffic.push(call)
-    this.onTraffic?.(call)
+    const reply = answer()
+    this.onTraffic?.(call, reply)
+    return reply
   }
 }
