@@ -18,7 +18,14 @@ export class EndWatch {
     this.#lastOffset = scroller.scrollTop
   }
 
-  get atEnd(): boolean {
+  listen(signal: AbortSignal): void {
+    const options = { passive: true, signal }
+    this.#scroller.addEventListener('scroll', (event) => this.#scrolled(event), options)
+    this.#scroller.addEventListener('wheel', (event) => this.#wheeled(event), options)
+    this.#scroller.addEventListener('keydown', (event) => this.#keyed(event), options)
+  }
+
+  get isAtEnd(): boolean {
     const { scrollTop, clientHeight, scrollHeight } = this.#scroller
     return scrollHeight - clientHeight - scrollTop <= this.#reach() + 1
   }
@@ -34,21 +41,27 @@ export class EndWatch {
     if (towardsEnd) this.#arrive()
   }
 
-  wheeled(event: WheelEvent): void {
-    if (event.timeStamp - this.#lastMove > pause) this.gestureStarted()
-    this.moved(event.deltaY > 0, event.timeStamp)
+  #wheeled({ deltaY, timeStamp }: WheelEvent): void {
+    if (timeStamp - this.#lastMove > pause) this.gestureStarted()
+    this.moved(deltaY > 0, timeStamp)
   }
 
-  scrolled(event: Event): void {
+  #keyed({ key, target, timeStamp }: KeyboardEvent): void {
+    if (target instanceof Element && target.closest('input, textarea')) return
+    this.gestureStarted()
+    this.moved(['End', 'PageDown', 'ArrowDown'].includes(key), timeStamp)
+  }
+
+  #scrolled({ timeStamp }: Event): void {
     const { scrollTop } = this.#scroller
     const towardsEnd = scrollTop > this.#lastOffset
     this.#lastOffset = scrollTop
-    if (!this.atEnd) this.#arrived = false
-    if (event.timeStamp - this.#lastMove <= pause) this.moved(towardsEnd, event.timeStamp)
+    if (!this.isAtEnd) this.#arrived = false
+    if (timeStamp - this.#lastMove <= pause) this.moved(towardsEnd, timeStamp)
   }
 
   #arrive(): void {
-    if (this.#arrived || !this.atEnd) return
+    if (this.#arrived || !this.isAtEnd) return
     this.#arrived = true
     this.#onArrive()
   }

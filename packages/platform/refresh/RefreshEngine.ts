@@ -1,5 +1,7 @@
+import { AnimationController } from '../animation/AnimationController.ts'
 import { ChangeNotifier } from '../state/ChangeNotifier.ts'
 import { EndWatch } from './EndWatch.ts'
+import { PullGesture } from './PullGesture.ts'
 import { PullState } from './PullState.ts'
 import type { Outcome, RefreshPort } from './RefreshController.ts'
 
@@ -12,7 +14,7 @@ export interface PullSettings {
   triggerDistance: number
   /** How long the header tells that it is over, in milliseconds. */
   completeDuration: number
-  /** The header is drawn by the page: it keeps the pulled height, and is back up when its time is over. */
+  /** The page draws the header: it keeps its pulled height, and is back up when its time is over. */
   floating?: boolean
 }
 
@@ -24,54 +26,47 @@ export interface RefreshSettings {
   onLoad: (() => Promise<unknown>) | null
 }
 
-const slop = 4
 const settleTime = 220
 const retractTime = 300
-/** Past the trigger the pull grows ever slower, by this much at most. */
-const room = 160
 
-interface Drag {
-  mouse: boolean
-  startX: number
-  startY: number
-  lastY: number
-  lastOffset: number
-  axis: 'x' | 'y' | null
-  /** Where on the screen the pull began; null while the list itself scrolls. */
-  pulledFrom: number | null
-  /** What the browser held back before it told of the movement; caught up on the way to the trigger. */
-  lead: number
+/** A callback of the owner while it runs. */
+interface Running {
+  finish(outcome: Outcome): void
+  over: Promise<Outcome>
 }
 
 /**
- * Pulls, refreshes and loads of one scrolling list. The browser scrolls; this only listens, and moves the content
- * by transform while it is pulled below its top.
+ * Refreshes and loads of one scrolling list. The content moves by transform while it is pulled; listeners hear of
+ * loads and of ends, those of `pull` of every frame.
  */
 export class RefreshEngine extends ChangeNotifier implements RefreshPort {
-  #settings: RefreshSettings = { pull: null, loadExtent: 0, onRefresh: null, onLoad: null }
   readonly pull: PullState
   loadMode: LoadMode = 'inactive'
-  loadSuccess = true
+  /** The owner has said that there is no more. */
   noMore = false
-  /** The first refresh runs and its own view stands in place of the content. */
+  /** The first refresh runs, and its own view stands in place of the content. */
   isFirst: boolean
 
+  #settings: RefreshSettings = { pull: null, loadExtent: 0, onRefresh: null, onLoad: null }
   #scroller: HTMLElement | null = null
   #content: HTMLElement | null = null
   #end: EndWatch | null = null
-  #drag: Drag | null = null
-  #frame = 0
-  #run = 0
   #isStarted = false
-  #isRefreshing = false
+  #refreshing: Running | null = null
+  #loading: Running | null = null
   #loadAfterRefresh = false
-  #finishRefresh: ((outcome: Outcome) => void) | null = null
-  #finishLoad: ((outcome: Outcome) => void) | null = null
+  readonly #motion = new AnimationController(0)
+  #way = { from: 0, to: 0 }
+  #run = 0
 
   constructor({ link = null, isFirst = false }: { link?: PullState | null; isFirst?: boolean } = {}) {
     super()
     this.pull = link ?? new PullState()
     this.isFirst = isFirst
+    this.#motion.addListener(() => {
+      const { from, to } = this.#way
+      this.#move(to + (from - to) * (1 - this.#motion.value) ** 3)
+    })
   }
 
   configure(settings: RefreshSettings): void {
@@ -83,12 +78,7 @@ export class RefreshEngine extends ChangeNotifier implements RefreshPort {
   }
 
   attach(scroller: HTMLElement, content: HTMLElement): () => void {
-    const listening = new AbortController()
-    const on = <K extends keyof HTMLElementEventMap>(
-      type: K,
-      react: (event: HTMLElementEventMap[K]) => void,
-    ) => scroller.addEventListener(type, react, { passive: true, signal: listening.signal })
-
+    const attached = new AbortController()
     const end = new EndWatch(
       scroller,
       () => this.#settings.loadExtent,
@@ -97,42 +87,15 @@ export class RefreshEngine extends ChangeNotifier implements RefreshPort {
     this.#scroller = scroller
     this.#content = content
     this.#end = end
-    this.#follow()
-
-    on('scroll', (event) => end.scrolled(event))
-    on('wheel', (event) => end.wheeled(event))
-    on('keydown', (event) => {
-      end.gestureStarted()
-      end.moved(['End', 'PageDown', 'ArrowDown', ' '].includes(event.key), event.timeStamp)
-    })
-    on('touchstart', ({ touches: [touch], touches }) => {
-      if (touches.length === 1) this.#dragStart(touch!.clientX, touch!.clientY, false)
-    })
-    on('touchmove', (event) => {
-      const [touch] = event.touches
-      if (event.defaultPrevented) this.#dragEnd()
-      else this.#dragMove(touch!.clientX, touch!.clientY, event.timeStamp)
-    })
-    on('touchend', ({ touches }) => {
-      if (touches.length === 0) this.#dragEnd()
-    })
-    on('touchcancel', () => this.#dragEnd())
-    on('pointerdown', (event) => {
-      if (event.pointerType === 'mouse' && event.button === 0) this.#followMouse(event, listening.signal)
-    })
+    this.#move(this.pull.pulledExtent)
+    end.listen(attached.signal)
+    new PullGesture(scroller, this.#pullable(end)).listen(attached.signal)
     return () => {
-      listening.abort()
-      this.#dragEnd()
+      attached.abort()
       this.#scroller = null
       this.#content = null
       this.#end = null
     }
-  }
-
-  refresh(): void {
-    if (!this.#scroller || this.#isRefreshing) return
-    this.#scroller.scrollTo({ top: 0, behavior: 'smooth' })
-    void this.#refresh()
   }
 
   /** The refresh that a list makes by itself, once, when it first shows. */
@@ -143,251 +106,155 @@ export class RefreshEngine extends ChangeNotifier implements RefreshPort {
     else this.refresh()
   }
 
-  async #firstRefresh(): Promise<void> {
-    this.#isRefreshing = true
-    const { noMore = false } = await this.#await(this.#settings.onRefresh, (finish) => {
-      this.#finishRefresh = finish
-    })
-    this.#isRefreshing = false
-    this.isFirst = false
-    this.noMore = noMore
-    this.notifyListeners()
+  refresh(): void {
+    if (!this.#scroller || this.#refreshing) return
+    this.#scroller.scrollTo({ top: 0, behavior: 'smooth' })
+    void this.#refresh()
   }
 
   finishRefresh(outcome: Outcome): void {
-    this.#finishRefresh?.(outcome)
+    this.#refreshing?.finish(outcome)
   }
 
   finishLoad(outcome: Outcome): void {
-    if (this.#finishLoad) this.#finishLoad(outcome)
-    else this.#showLoad('inactive', outcome)
+    if (this.#loading) this.#loading.finish(outcome)
+    else this.#setNoMore(outcome.noMore)
   }
 
   resetLoadState(): void {
-    this.#showLoad(this.loadMode, {})
+    this.#setNoMore(false)
+  }
+
+  async #firstRefresh(): Promise<void> {
+    this.#refreshing = run(this.#settings.onRefresh)
+    const { noMore } = await this.#refreshing.over
+    this.#refreshing = null
+    this.isFirst = false
+    this.#setNoMore(noMore)
   }
 
   async #refresh(): Promise<void> {
     const { pull, onRefresh } = this.#settings
-    if (!pull || !onRefresh) return this.#retract()
-    const run = ++this.#run
-    this.#isRefreshing = true
-    this.pull.update({ mode: 'armed', success: true, noMore: false })
-    const rest = pull.floating ? Math.max(pull.extent, this.pull.pulledExtent) : pull.extent
-    const settled = this.#moveTo(rest, settleTime).then(() => {
-      if (this.#isRefreshing && run === this.#run) this.pull.update({ mode: 'refresh' })
-    })
-    const { success = true, noMore = false } = await this.#await(onRefresh, (finish) => {
-      this.#finishRefresh = finish
-    })
-    await settled
-    this.#isRefreshing = false
-    this.noMore = noMore
-    this.notifyListeners()
+    if (!pull || !onRefresh) return
+    const id = ++this.#run
+    const refreshing = run(onRefresh)
+    this.#refreshing = refreshing
+    this.pull.update({ mode: 'armed' })
+    await this.#glide(pull.floating ? Math.max(pull.extent, this.pull.pulledExtent) : pull.extent, settleTime)
+    this.pull.update({ mode: 'refresh' })
+    const { success = true, noMore = false } = await refreshing.over
+    this.#refreshing = null
     this.pull.update({ mode: 'refreshed', success, noMore })
-    if (this.#loadAfterRefresh) {
-      this.#loadAfterRefresh = false
-      if (this.#end?.atEnd) this.#load()
-    }
+    this.#setNoMore(noMore)
+    if (this.#loadAfterRefresh && this.#end?.isAtEnd) void this.#load()
+    this.#loadAfterRefresh = false
+
+    const { floating, completeDuration } = pull
     await new Promise((over) =>
-      setTimeout(over, pull.floating ? Math.max(0, pull.completeDuration - 400) : pull.completeDuration),
+      setTimeout(over, floating ? Math.max(0, completeDuration - 400) : completeDuration),
     )
-    if (run !== this.#run) return
-    if (!pull.floating) this.pull.update({ mode: 'done' })
+    // A new pull or refresh may have taken over.
+    if (id !== this.#run) return
+    this.pull.update({ mode: 'done' })
     await this.#retract()
   }
 
   async #load(): Promise<void> {
     const { onLoad } = this.#settings
-    if (!onLoad || this.isFirst || this.noMore || this.loadMode === 'load') return
-    if (this.#isRefreshing) {
+    if (!onLoad || this.isFirst || this.noMore || this.#loading) return
+    if (this.#refreshing) {
       this.#loadAfterRefresh = true
       return
     }
-    this.#showLoad('load', {})
-    const outcome = await this.#await(onLoad, (finish) => {
-      this.#finishLoad = finish
-    })
-    this.#finishLoad = null
-    this.#showLoad('inactive', outcome)
+    this.#loading = run(onLoad)
+    this.loadMode = 'load'
+    this.notifyListeners()
+    const { noMore } = await this.#loading.over
+    this.#loading = null
+    this.loadMode = 'inactive'
+    this.#setNoMore(noMore)
   }
 
-  /** Ends with the callback, or before it when the owner says so. An error ends it too, and is reported. */
-  async #await(
-    callback: (() => Promise<unknown>) | null,
-    onStart: (finish: (outcome: Outcome) => void) => void,
-  ) {
-    return new Promise<Outcome>((finish) => {
-      onStart(finish)
-      Promise.resolve(callback?.()).then(
-        () => finish({}),
-        (error) => {
-          finish({ success: false })
-          reportError(error)
-        },
-      )
-    })
-  }
-
-  #showLoad(mode: LoadMode, { success = true, noMore = false }: Outcome): void {
-    this.loadMode = mode
-    this.loadSuccess = success
+  #setNoMore(noMore = false): void {
     this.noMore = noMore
     this.notifyListeners()
   }
 
-  #dragStart(x: number, y: number, mouse: boolean): void {
-    if (this.#drag) return
-    this.#end?.gestureStarted()
-    this.#drag = {
-      mouse,
-      startX: x,
-      startY: y,
-      lastY: y,
-      lastOffset: this.#scroller?.scrollTop ?? 0,
-      axis: null,
-      pulledFrom: null,
-      lead: 0,
-    }
-  }
-
-  #dragMove(x: number, y: number, time: number): void {
-    const drag = this.#drag
-    const scroller = this.#scroller
-    if (!drag || !scroller) return
-    if (drag.axis === null) {
-      const across = Math.abs(x - drag.startX)
-      const along = Math.abs(y - drag.startY)
-      if (Math.max(across, along) < slop) return
-      drag.axis = across > along ? 'x' : 'y'
-    }
-    if (drag.axis === 'x') return
-
-    const step = y - drag.lastY
-    if (drag.pulledFrom === null) {
-      if (drag.mouse) scroller.scrollTop = drag.lastOffset - step
-      this.#end?.moved(step < 0, time)
-      if (step > 0 && scroller.scrollTop < 1 && this.#canPull) this.#pullStart(drag, y)
-    }
-    if (drag.pulledFrom !== null) this.#pullTo(drag, y)
-    drag.lastY = y
-    drag.lastOffset = scroller.scrollTop
-  }
-
-  get #canPull(): boolean {
-    const { pull, onRefresh } = this.#settings
-    return pull !== null && onRefresh !== null && !this.#isRefreshing && !this.isFirst
-  }
-
-  #pullStart(drag: Drag, y: number): void {
-    const { pulledExtent } = this.pull
-    this.#run++
-    cancelAnimationFrame(this.#frame)
-    drag.pulledFrom = drag.lastY + drag.lastOffset - pulledExtent
-    drag.lead = pulledExtent === 0 ? Math.min(Math.max(0, y - drag.pulledFrom), 20) : 0
-    // The finger may turn back: until the pull is undone the browser must not scroll as well.
-    this.#scroller!.style.overflowY = 'hidden'
-  }
-
-  #pullTo(drag: Drag, y: number): void {
-    const distance = y - drag.pulledFrom!
-    const { triggerDistance } = this.#settings.pull!
-    if (distance <= 0) {
-      this.#pullEnd(drag)
-      this.#moveNow(0, 'inactive')
-      return
-    }
-    const over = distance - triggerDistance
-    const pulled =
-      over < 0
-        ? (Math.max(0, distance - drag.lead) * triggerDistance) / (triggerDistance - drag.lead)
-        : triggerDistance + (over * room) / (over + room)
-    this.#moveNow(pulled, 'drag')
-  }
-
-  #pullEnd(drag: Drag): void {
-    drag.pulledFrom = null
-    if (this.#scroller) this.#scroller.style.overflowY = ''
-  }
-
-  #dragEnd(): void {
-    const drag = this.#drag
-    this.#drag = null
-    if (!drag || drag.pulledFrom === null) return
-    this.#pullEnd(drag)
-    if (this.pull.pulledExtent >= this.#settings.pull!.triggerDistance) void this.#refresh()
-    else void this.#retract()
-  }
-
-  /** A mouse drags the list as a finger does; the click that ends a drag is none. */
-  #followMouse(down: PointerEvent, detached: AbortSignal): void {
-    if (down.target instanceof Element && down.target.closest('input, textarea, [contenteditable]')) return
-    const over = new AbortController()
-    const options = { signal: AbortSignal.any([over.signal, detached]) }
-    const scroller = this.#scroller!
-    this.#dragStart(down.clientX, down.clientY, true)
-    const end = () => {
-      over.abort()
-      scroller.style.userSelect = ''
-      if (this.#drag?.axis) {
-        const swallow = (click: Event) => click.stopPropagation()
-        scroller.addEventListener('click', swallow, { capture: true, once: true })
-        setTimeout(() => scroller.removeEventListener('click', swallow, { capture: true }))
-      }
-      this.#dragEnd()
-    }
-    scroller.addEventListener('dragstart', (event) => event.preventDefault(), options)
-    window.addEventListener(
-      'pointermove',
-      (event) => {
-        this.#dragMove(event.clientX, event.clientY, event.timeStamp)
-        if (this.#drag?.axis) scroller.style.userSelect = 'none'
+  #pullable(end: EndWatch) {
+    const engine = this
+    return {
+      get canPull() {
+        const { pull, onRefresh } = engine.#settings
+        return pull !== null && onRefresh !== null && engine.#refreshing === null
       },
-      options,
-    )
-    window.addEventListener('pointerup', end, options)
-    window.addEventListener('pointercancel', end, options)
+      get pulledExtent() {
+        return engine.pull.pulledExtent
+      },
+      get triggerDistance() {
+        return engine.pull.triggerDistance
+      },
+      onTouch: () => end.gestureStarted(),
+      onMove: (towardsEnd: boolean, time: number) => end.moved(towardsEnd, time),
+      onPull: (extent: number) => {
+        this.#run++
+        this.#motion.stop()
+        this.#move(extent, 'drag')
+      },
+      onUndo: () => this.#move(0, 'inactive'),
+      onRelease: () => {
+        if (this.pull.pulledExtent >= this.pull.triggerDistance) void this.#refresh()
+        else void this.#retract()
+      },
+    }
   }
 
   async #retract(): Promise<void> {
     const { pulledExtent } = this.pull
     const scroller = this.#scroller
-    // Scrolled on meanwhile: what the fan looks at stays where it is.
-    if (scroller && scroller.scrollTop >= pulledExtent && pulledExtent > 0) {
-      this.#moveNow(0, 'inactive')
+    if (scroller && pulledExtent > 0 && scroller.scrollTop >= pulledExtent) {
+      // Scrolled on meanwhile: what the fan looks at stays where it is.
+      this.#move(0)
       scroller.scrollTop -= pulledExtent
-      return
+    } else {
+      await this.#glide(0, retractTime)
     }
-    await this.#moveTo(0, retractTime)
     this.pull.update({ mode: 'inactive' })
   }
 
-  /** Settles when the place is reached; never when a new movement takes over. */
-  #moveTo(extent: number, duration: number): Promise<void> {
-    cancelAnimationFrame(this.#frame)
+  /** Never settles when a new movement takes over. */
+  async #glide(to: number, duration: number): Promise<void> {
     const from = this.pull.pulledExtent
-    if (from === extent) return Promise.resolve()
-    return new Promise((arrived) => {
-      let start: number | null = null
-      const step = (now: number) => {
-        start ??= now
-        const left = 1 - Math.min(1, (now - start) / duration)
-        this.#moveNow(extent + (from - extent) * left ** 3, this.pull.mode)
-        if (left > 0) this.#frame = requestAnimationFrame(step)
-        else arrived()
-      }
-      this.#frame = requestAnimationFrame(step)
-    })
+    if (from === to) return
+    this.#way = { from, to }
+    this.#motion.reset()
+    await this.#motion.animateTo(1, { duration })
   }
 
-  #moveNow(pulledExtent: number, mode: PullState['mode']): void {
-    this.pull.update({ pulledExtent, mode })
-    this.#follow()
-  }
-
-  #follow(): void {
-    const { pulledExtent } = this.pull
-    if (this.#content)
+  #move(pulledExtent: number, mode = this.pull.mode): void {
+    if (this.#content) {
       this.#content.style.transform = pulledExtent > 0 ? `translate3d(0, ${pulledExtent}px, 0)` : ''
+    }
+    this.pull.update({ pulledExtent, mode })
   }
+}
+
+/** Ends with the callback, or before it when the owner says so. An error ends it too, and is reported. */
+function run(callback: (() => Promise<unknown>) | null): Running {
+  let finish: Running['finish'] = () => {}
+  const over = new Promise<Outcome>((resolve) => {
+    finish = resolve
+  })
+  const call = async () => {
+    // The owner may say at once that it is over, so the caller has to know of this run first.
+    await null
+    await callback?.()
+  }
+  call().then(
+    () => finish({}),
+    (error) => {
+      finish({ success: false })
+      reportError(error)
+    },
+  )
+  return { over, finish }
 }

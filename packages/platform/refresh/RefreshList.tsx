@@ -16,7 +16,7 @@ export interface RefreshHeader extends PullSettings {
 export interface RefreshFooter {
   /** Height of the footer, and the distance from the end that counts as the end. */
   extent: number
-  build: (mode: LoadMode, state: { success: boolean; noMore: boolean }) => ReactNode
+  build: (mode: LoadMode, state: { noMore: boolean }) => ReactNode
 }
 
 interface Props {
@@ -79,7 +79,7 @@ export function RefreshList({
       {children}
       {footer && (
         <div style={{ height: footer.extent }}>
-          {footer.build(engine.loadMode, { success: engine.loadSuccess, noMore: engine.noMore })}
+          {footer.build(engine.loadMode, { noMore: engine.noMore })}
         </div>
       )}
     </>
