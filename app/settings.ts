@@ -19,6 +19,8 @@ export interface Settings {
   cosBucket: string
   /** Marks the app's answers to the host's "getContent". */
   getContentPrefix: string
+  /** The font for medium texts on Android, and what its file must be like. */
+  mediumFont: { url: string; length: number; sha256: string }
 }
 
 declare global {
@@ -49,6 +51,11 @@ const defaults: Settings = {
   cosAppId: '1250000000',
   cosBucket: 'xinggang-1250000000',
   getContentPrefix: 'ui_',
+  mediumFont: {
+    url: 'https://files.xinggang.example/app_test/app_font/SourceHanSansCN-Medium.ttf',
+    length: 1_995_456,
+    sha256: '',
+  },
 }
 
 export const settings: Settings = { ...defaults, ...window.xinggang?.settings }

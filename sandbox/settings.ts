@@ -13,5 +13,10 @@ export function sandboxSettings(world: string, port: string = location.port): Pa
     loginPreReleaseHost: `${server}/login-pre-release`,
     reviewAccount: '13800000000',
     reviewPassword: 'xinggang+100%',
+    mediumFont: {
+      url: `http://localhost:${port}/~sandbox/media/SourceHanSansCN-Medium.woff2`,
+      length: 1_145_108,
+      sha256: '6bcd53ece2d2c97331aff03b064a565a70074c7890e50048904c5594b799aaf7',
+    },
   }
 }

@@ -1,4 +1,5 @@
 import { type CSSProperties, type ReactNode, useCallback, useState } from 'react'
+import { LoadingHolder } from '#common/ui/holder/LoadingHolder.tsx'
 import styles from './ImageExt.module.css'
 
 interface Props {
@@ -13,12 +14,19 @@ interface Props {
   placeHolder?: ReactNode
   /** Shown when there is no picture to be had; nothing unless given. */
   errorWidget?: ReactNode
+  /** The house's own view for both, with its little boat this large. */
+  loadingDefaultSize?: number
   alt?: string
   className?: string
 }
 
 /** A picture from the network in a box of its own shape. */
-export function ImageExt({ url, width, height, radius, className = '', ...picture }: Props) {
+export function ImageExt(props: Props) {
+  const { url, width, height, radius, className = '', loadingDefaultSize: size, ...picture } = props
+  if (size !== undefined) {
+    picture.placeHolder ??= LoadingHolder.makeDefault({ width: size, height: size })
+    picture.errorWidget ??= picture.placeHolder
+  }
   return (
     <div className={`${styles.box} ${className}`} style={{ width, height, borderRadius: radius }}>
       {url ? <Loading key={url} url={url} {...picture} /> : picture.errorWidget}
@@ -26,7 +34,9 @@ export function ImageExt({ url, width, height, radius, className = '', ...pictur
   )
 }
 
-type Loaded = Omit<Props, 'width' | 'height' | 'radius' | 'className'> & { url: string }
+type Loaded = Omit<Props, 'width' | 'height' | 'radius' | 'className' | 'loadingDefaultSize'> & {
+  url: string
+}
 
 function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt = '' }: Loaded) {
   const [state, setState] = useState<'loading' | 'arriving' | 'shown' | 'failed'>('loading')

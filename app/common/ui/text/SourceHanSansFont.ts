@@ -1,6 +1,48 @@
-import { hasHost, hostPort } from '#platform'
+import { hasHost, hostPort, localFiles, transport } from '#platform'
+import { settings } from '#settings'
+import { LogUtil } from '#system/utils/LogUtil.ts'
 
-/** The family for medium texts: Android's own fonts lack that weight, so there it is loaded. */
-export function fontFamily(): { fontFamily?: string } {
-  return hasHost() && hostPort().platform === 'android' ? { fontFamily: 'SourceHanSans, var(--font)' } : {}
+const family = 'SourceHanSans'
+let isRegistered = false
+let isWanted = false
+
+/** The font of medium weight, which Android's own Chinese fonts lack. Loaded when a text first wants it. */
+export const SourceHanSansFont = {
+  async init(): Promise<void> {
+    isRegistered = true
+    if (isWanted) load()
+  },
+}
+
+/** For medium texts; they stand in the phone's own font until theirs is there. */
+export function mediumFamily(): { fontFamily?: string } {
+  if (!hasHost() || hostPort().platform !== 'android') return {}
+  if (isRegistered && !isWanted) load()
+  isWanted = true
+  return { fontFamily: `${family}, var(--font)` }
+}
+
+async function load(): Promise<void> {
+  try {
+    const { url, length, sha256 } = settings.mediumFont
+    const path = `${await localFiles.directory('support')}/fonts/${sha256}`
+    let bytes: ArrayBuffer
+    if (await localFiles.stat(path)) bytes = await (await localFiles.read(path)).arrayBuffer()
+    else {
+      const response = await transport(url)
+      bytes = await response.arrayBuffer()
+      if (response.status !== 200) throw new Error(`status ${response.status}`)
+      if (bytes.byteLength !== length) throw new Error(`${bytes.byteLength} bytes in place of ${length}`)
+      if ((await digestOf(bytes)) !== sha256) throw new Error('not the expected file')
+      await localFiles.write(path, bytes)
+    }
+    document.fonts.add(await new FontFace(family, bytes, { weight: '500' }).load())
+  } catch (error) {
+    LogUtil.error({ tag: 'SourceHanSansFont', msg: `load(), error:${error}` })
+  }
+}
+
+async function digestOf(bytes: ArrayBuffer): Promise<string> {
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', bytes))
+  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('')
 }

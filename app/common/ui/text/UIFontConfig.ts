@@ -1,5 +1,5 @@
 import { createElement } from 'react'
-import { fontFamily } from './SourceHanSansFont.ts'
+import { mediumFamily } from './SourceHanSansFont.ts'
 import { StrokeAndGradientText } from './StrokeAndGradientText.tsx'
 
 /** Goes straight into the `style` of an element. */
@@ -49,7 +49,7 @@ let taskButton: TextStyle | null = null
 export const UIFontConfig = {
   /** The base of many other styles. Its first reading asks for the downloadable font. */
   get defaultMedium(): TextStyle {
-    medium ??= textStyle(12, 500, '#000', fontFamily())
+    medium ??= textStyle(12, 500, '#000', mediumFamily())
     return medium
   },
 
