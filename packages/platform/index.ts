@@ -1,5 +1,6 @@
 export { AnimationController, type AnimationStatus } from './animation/AnimationController.ts'
 export { type Curve, cubic, curves } from './animation/curves.ts'
+export { Sound, type SoundListener, type SoundState } from './audio/Sound.ts'
 export * from './files/database.ts'
 export * from './files/localFiles.ts'
 export * from './files/protectedStorage.ts'
