@@ -6,6 +6,7 @@ import { DebugSettings } from '#system/utils/DebugSettings.ts'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
+import { redact } from '#system/utils/redact.ts'
 import { ReportHelper } from '#tellus'
 import { encodeForm, type Form } from './encodeForm.ts'
 import { HttpResult } from './HttpResult.ts'
@@ -38,9 +39,6 @@ interface Call<R extends Readable> extends Sent {
   /** Null when a 401 is an ordinary failure. */
   login: LoginOptions | null
 }
-
-/** An upload's credentials in an answer, which no log may show. */
-const secrets = /("(?:tmp_secret_\w+|\w*token)"\s*:\s*")[^"]*/g
 
 const form = { 'content-type': 'application/x-www-form-urlencoded' }
 
@@ -128,10 +126,10 @@ export class HttpRequest {
       const token = await currentToken()
       const response = await this.#send(call, token)
       const text = await response.text()
-      if (DebugSettings.isOpenDebugLog) {
-        LogUtil.log({ tag: 'HttpRequest', msg: `[Response] ${text.replace(secrets, '$1…')}` })
-      }
       const body: unknown = text === '' ? null : JSON.parse(text)
+      if (DebugSettings.isOpenDebugLog) {
+        LogUtil.log({ tag: 'HttpRequest', msg: `[Response] ${redact(body)}` })
+      }
       if (response.status === 401 && call.login) {
         return await this.#forceLogin(call, call.login, token, isJsonObject(body) && body.code === 100402)
       }
@@ -155,7 +153,11 @@ export class HttpRequest {
     const address = new URL(/^https?:/i.test(url) ? url : `${this.#host}${url}`)
     const query = encodeForm({ ...params, ...(await HttpRequest.publicQueryParameters()) })
     address.search = address.search === '' ? query : `${address.search}&${query}`
-    LogUtil.log({ tag: 'HttpRequest', msg: `[${method}],[${address}],[${JSON.stringify(headers)}]` })
+    const place = `${address.origin}${address.pathname}`
+    LogUtil.log({
+      tag: 'HttpRequest',
+      msg: `[${method}],[${place}],[${redact(params)}],[${redact(headers)}]`,
+    })
     const token = isOurs(address) ? currentToken : null
     return transport(address.href, {
       method,

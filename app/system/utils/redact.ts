@@ -11,6 +11,6 @@ const secrets = new Set([
 ])
 
 /** The JSON text of a body or a query for the log, without what must not be read there. */
-export function redact(data: object | null): string {
+export function redact(data: unknown): string {
   return JSON.stringify(data, (key, value) => (secrets.has(key.toLowerCase()) ? '***' : value))
 }
