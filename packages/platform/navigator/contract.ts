@@ -15,18 +15,19 @@ export type LeaveAnswer = 'leave' | 'stay'
 
 export interface EntryOptions {
   name?: string | null
-  statusBarStyle?: StatusBarStyle
   /** Asked before a system back or a barrier tap closes the entry; a plain pop is never refused. */
   onLeave?: () => LeaveAnswer
 }
 
 export interface PageOptions extends EntryOptions {
-  /** Takes the place of the top page. */
+  /** Takes the place of the top entry. */
   replace?: boolean
   /** Closes everything below once the page is open. */
   clear?: boolean
   /** Pages below stay drawn. */
   seeThrough?: boolean
+  /** Dark unless given; `setStatusBarStyle` changes it later. */
+  statusBarStyle?: StatusBarStyle
 }
 
 export interface DialogOptions extends EntryOptions {
@@ -50,7 +51,10 @@ export interface EntryInfo {
   readonly kind: 'page' | 'dialog' | 'sheet'
 }
 
-/** Called inside the push or pop, with the entry that is now below or on top. */
+/**
+ * Called inside the push or pop, with the entry that is now below or on top.
+ * What is replaced, cleared, or closed below the top is not announced.
+ */
 export interface NavigatorObserver {
   didPush?(entry: EntryInfo, previous: EntryInfo | null): void
   didPop?(entry: EntryInfo, previous: EntryInfo | null): void
@@ -76,4 +80,6 @@ export interface NavigatorPort {
   observe(observer: NavigatorObserver): () => void
   /** Shows something above all entries until the returned function is called. */
   showAbove(build: () => ReactNode): () => void
+  /** From now on the style of the page that is on top now; it comes back with that page. */
+  setStatusBarStyle(style: StatusBarStyle): void
 }

@@ -1,0 +1,220 @@
+import type { ReactNode } from 'react'
+import { ChangeNotifier } from '../state/ChangeNotifier.ts'
+import type {
+  BuildEntry,
+  DialogOptions,
+  EntryHandle,
+  EntryInfo,
+  NavigatorObserver,
+  NavigatorPort,
+  PageOptions,
+  StatusBarStyle,
+} from './contract.ts'
+import { Entry } from './Entry.ts'
+
+/** Code of pages and observers runs inside a push or pop; its failure must not leave the stack half changed. */
+function attempt<T>(run: () => T): T | null {
+  try {
+    return run()
+  } catch (error) {
+    reportError(error)
+    return null
+  }
+}
+
+/**
+ * The stack of pages, dialogs and sheets. It works without a view; a view draws `drawn`, which also holds
+ * closed entries until they have left the screen, and says through `settle` when something has come to rest.
+ */
+export class PageNavigator extends ChangeNotifier implements NavigatorPort {
+  /** Tells the phone how the signs in its status bar shall look. */
+  applyStatusBarStyle: (style: StatusBarStyle) => void = () => {}
+
+  #stack: Entry[] = []
+  #drawn: readonly Entry[] = []
+  #above: readonly { id: number; content: ReactNode }[] = []
+  #aboveCount = 0
+  #observers: NavigatorObserver[] = []
+
+  get drawn(): readonly Entry[] {
+    return this.#drawn
+  }
+
+  get above(): readonly { id: number; content: ReactNode }[] {
+    return this.#above
+  }
+
+  get top(): Entry | null {
+    return this.#stack.at(-1) ?? null
+  }
+
+  get canPop(): boolean {
+    return this.top !== null && !this.#isLastPage(this.top)
+  }
+
+  push<R>(build: BuildEntry, options: PageOptions = {}): EntryHandle<R> {
+    return this.#open('page', build, options) as EntryHandle<R>
+  }
+
+  dialog<R>(build: BuildEntry, options: DialogOptions = {}): EntryHandle<R> {
+    return this.#open('dialog', build, options) as EntryHandle<R>
+  }
+
+  sheet<R>(build: BuildEntry, options: DialogOptions = {}): EntryHandle<R> {
+    return this.#open('sheet', build, options) as EntryHandle<R>
+  }
+
+  pop(result: unknown = null): void {
+    if (this.top) this.#close(this.top, result)
+  }
+
+  popUntil(name: string): void {
+    this.#popWhile((top) => top.name !== name)
+  }
+
+  popToFirst(): void {
+    this.#popWhile(() => true)
+  }
+
+  back(): boolean {
+    const { top } = this
+    if (!top) return false
+    const mayLeave = this.#mayLeave(top)
+    if (!mayLeave || !top.isOpen) return true
+    if (this.#isLastPage(top)) return false
+    this.#close(top, null)
+    return true
+  }
+
+  /** A tap beside a dialog or sheet. */
+  tapBarrier(entry: Entry): void {
+    if (entry.options.barrierDismissible !== false && this.#mayLeave(entry)) this.#close(entry, null)
+  }
+
+  observe(observer: NavigatorObserver): () => void {
+    this.#observers = [...this.#observers, observer]
+    return () => {
+      this.#observers = this.#observers.filter((each) => each !== observer)
+    }
+  }
+
+  showAbove(build: () => ReactNode): () => void {
+    const id = ++this.#aboveCount
+    this.#above = [...this.#above, { id, content: build() }]
+    this.notifyListeners()
+    return () => {
+      this.#above = this.#above.filter((each) => each.id !== id)
+      this.notifyListeners()
+    }
+  }
+
+  setStatusBarStyle(style: StatusBarStyle): void {
+    const page = this.#stack.findLast((entry) => entry.kind === 'page')
+    if (page) page.options.statusBarStyle = style
+    this.applyStatusBarStyle(style)
+  }
+
+  /** The entry's way to its place is over. */
+  settle(entry: Entry): void {
+    if (entry.place === 'away') this.#drawn = this.#drawn.filter((each) => each !== entry)
+    else if (entry.place === 'front') entry.rested = true
+    this.#arrange()
+  }
+
+  override removeListener(listener: () => void): void {
+    super.removeListener(listener)
+    if (!this.hasListeners) this.#arrange()
+  }
+
+  #open(kind: EntryInfo['kind'], build: BuildEntry, options: PageOptions & DialogOptions): Entry {
+    const below = this.top
+    if (below) below.focused = document.activeElement
+    const entry = new Entry(kind, { ...options }, (each, result) => this.#close(each, result))
+    const gone = options.clear ? this.#stack : options.replace && below ? [below] : []
+    this.#stack = [...this.#stack, entry]
+    this.#drawn = [...this.#drawn, entry]
+    if (!options.replace) this.#announce('didPush', entry, below)
+    try {
+      entry.content = build(entry.life, entry)
+    } catch (error) {
+      this.#close(entry, null)
+      throw error
+    }
+    this.#remove(gone)
+    this.#changed()
+    return entry
+  }
+
+  #close(entry: Entry, result: unknown): void {
+    if (!entry.isOpen || this.#isLastPage(entry)) return
+    const wasTop = entry === this.top
+    this.#remove([entry], result)
+    if (wasTop) this.#announce('didPop', entry, this.top)
+    this.#changed()
+  }
+
+  /** Pages between the old top and the new one are never shown on the way. */
+  #popWhile(test: (top: Entry) => boolean): void {
+    for (let { top } = this; top && !this.#isLastPage(top) && test(top); { top } = this) {
+      this.#remove([top])
+      this.#announce('didPop', top, this.top)
+    }
+    this.#changed()
+  }
+
+  #remove(entries: readonly Entry[], result: unknown = null): void {
+    const open = entries.filter((entry) => entry.isOpen)
+    this.#stack = this.#stack.filter((entry) => !open.includes(entry))
+    for (const entry of open) attempt(() => entry.end(result))
+  }
+
+  #isLastPage(entry: Entry): boolean {
+    return entry.kind === 'page' && !this.#stack.some((other) => other.kind === 'page' && other !== entry)
+  }
+
+  #mayLeave(entry: Entry): boolean {
+    return attempt(() => entry.options.onLeave?.()) !== 'stay'
+  }
+
+  #announce(event: 'didPush' | 'didPop', entry: Entry, previous: Entry | null): void {
+    for (const observer of this.#observers) {
+      if (this.#observers.includes(observer)) attempt(() => observer[event]?.(entry, previous))
+    }
+  }
+
+  #changed(): void {
+    this.#arrange()
+    let covered = false
+    for (const entry of this.#stack.toReversed()) {
+      attempt(() => entry.life.setCovered(covered))
+      covered ||= entry.covers
+    }
+    const page = this.#stack.findLast((entry) => entry.kind === 'page')
+    if (page) this.applyStatusBarStyle(page.options.statusBarStyle ?? 'dark')
+  }
+
+  /** Finds each entry's place, from the top down, and forgets closed entries that nobody sees. */
+  #arrange(): void {
+    let over: Entry | null = null
+    let hidden = false
+    const kept: Entry[] = []
+    for (const entry of this.#drawn.toReversed()) {
+      // What leaves was seen until now, or there is no need to show how it leaves.
+      const forgotten = !entry.isOpen && (hidden || entry.hidden || !this.hasListeners)
+      if (forgotten) continue
+      if (!entry.isOpen && !over) entry.place = 'away'
+      else if (entry.place !== 'away') entry.place = over?.glides ? 'back' : 'front'
+      entry.hidden = hidden
+      kept.unshift(entry)
+      if (entry.isOpen && entry.covers) {
+        over ??= entry
+        hidden ||= entry.rested || !this.hasListeners
+      }
+    }
+    this.#drawn = kept
+    this.notifyListeners()
+  }
+}
+
+/** The app's one stack of pages. */
+export const rootNavigator = new PageNavigator()
