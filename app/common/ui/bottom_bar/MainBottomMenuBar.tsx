@@ -1,16 +1,16 @@
-import { type CSSProperties, type ReactNode, useState } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import { GuidePosSendWidget } from '#common/guide/GuidePosSendWidget.tsx'
 import styles from './MainBottomMenuBar.module.css'
 import { type Look, Moving } from './Moving.tsx'
 
 interface Props {
-  /** The chosen tab. A new one makes the bar glide there. */
-  index?: number
+  /** The chosen tab. The bar glides to a new one. */
+  index: number
   /** One per tab; draws its icon, told whether the tab is chosen. */
   itemsBuilder: readonly ((selected: boolean) => ReactNode)[]
   /** One per tab; a tab without a title is its icon alone. */
   titles: readonly (string | null)[]
-  /** Called at every tap, before the bar moves. */
+  /** Called at every tap, also on the chosen tab. */
   onTap?: (index: number) => void
   height?: number
   /** Milliseconds. */
@@ -22,17 +22,7 @@ const guideTypes: Record<number, number> = { 0: 16, 2: 32 }
 
 /** The bottom bar: its edge dips under the chosen tab, whose icon floats above the dip. */
 export function MainBottomMenuBar(props: Props) {
-  const { index = 0, itemsBuilder, titles, onTap, height = 55, animationDuration: duration = 300 } = props
-  const [chosen, setChosen] = useState(index)
-  const [given, setGiven] = useState(index)
-  if (given !== index) {
-    setGiven(index)
-    setChosen(index)
-  }
-  const tap = (tab: number) => {
-    onTap?.(tab)
-    setChosen(tab)
-  }
+  const { index: chosen, itemsBuilder, titles, onTap, height = 55, animationDuration: duration = 300 } = props
   const count = itemsBuilder.length
   const moving = { to: chosen, duration }
   const measures = { '--height': `${height}px`, '--count': count, '--duration': `${duration}ms` }
@@ -64,14 +54,9 @@ export function MainBottomMenuBar(props: Props) {
               type="button"
               className={styles.tab}
               aria-current={tab === chosen ? 'page' : undefined}
-              onClick={() => tap(tab)}
+              onClick={() => onTap?.(tab)}
             >
-              <Moving
-                {...moving}
-                className={styles.icon}
-                look={sinking(tab)}
-                bends={() => [tab - 1, tab, tab + 1]}
-              >
+              <Moving {...moving} look={sinking(tab)} bends={() => [tab - 1, tab, tab + 1]}>
                 {build(tab === chosen)}
               </Moving>
               {titles[tab]}

@@ -10,7 +10,7 @@ interface Props {
   /** Places between which the look changes evenly. */
   bends?: (from: number, to: number) => readonly number[]
   duration: number
-  className: string
+  className?: string
   style?: CSSProperties
   children: ReactNode
 }

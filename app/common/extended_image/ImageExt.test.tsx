@@ -1,0 +1,43 @@
+import { StrictMode } from 'react'
+import { expect, test } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { ImageExt } from './ImageExt.tsx'
+import { NetImageLoaderWithSize } from './NetImageLoaderWithSize.tsx'
+
+const picture = (width: number, height: number) => {
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
+  return canvas.toDataURL()
+}
+
+test.each([null, '', '/~sandbox/media/not-there.webp'])(
+  'without a picture at %o the error view shows',
+  async (url) => {
+    const screen = await render(
+      <StrictMode>
+        <ImageExt url={url} width={60} height={80} placeHolder="loading" errorWidget="failed" />
+      </StrictMode>,
+    )
+    await expect.element(screen.getByText('failed')).toBeVisible()
+    expect(screen.container.querySelector('img')).toBeNull()
+    expect(screen.container.firstElementChild!.getBoundingClientRect()).toMatchObject({
+      width: 60,
+      height: 80,
+    })
+  },
+)
+
+test('the builder learns the size of each picture that the view is given', async () => {
+  const view = (url: string) => (
+    <NetImageLoaderWithSize
+      url={url}
+      loadingWidget="loading"
+      builder={(_, width, height) => `${width * devicePixelRatio} x ${height * devicePixelRatio}`}
+    />
+  )
+  const screen = await render(view(picture(300, 200)))
+  await expect.element(screen.getByText('300 x 200')).toBeVisible()
+  await screen.rerender(view(picture(40, 90)))
+  await expect.element(screen.getByText('40 x 90')).toBeVisible()
+  await screen.rerender(view('/~sandbox/media/not-there.webp'))
+  await expect.element(screen.getByText('loading')).toBeVisible()
+})

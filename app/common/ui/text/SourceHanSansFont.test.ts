@@ -1,0 +1,42 @@
+import { expect, test, vi } from 'vitest'
+import { localFiles } from '#platform'
+import { startHost } from '#sandbox/testing.ts'
+import { settings } from '#settings'
+
+const fetched = vi.spyOn(window, 'fetch')
+let starts = 0
+
+/** A start of the app, up to the first two medium texts: its own copy of the module. */
+async function start() {
+  const copy = new URL(`./SourceHanSansFont.ts?start=${++starts}`, import.meta.url).href
+  const font: typeof import('./SourceHanSansFont.ts') = await import(/* @vite-ignore */ copy)
+  fetched.mockClear()
+  await font.SourceHanSansFont.init()
+  expect(fetched).not.toHaveBeenCalled()
+  font.mediumFamily()
+  return font.mediumFamily()
+}
+
+test('the font is fetched once for all starts, and only the expected file is used and kept', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { mediumFont } = settings
+  settings.mediumFont = { ...mediumFont, sha256: '0'.repeat(64) }
+  await start()
+  await vi.waitFor(() => expect(log).toHaveBeenCalled())
+  expect(await localFiles.list('/support/fonts')).toEqual([])
+  expect(document.fonts.size).toBe(0)
+
+  settings.mediumFont = mediumFont
+  await start()
+  await vi.waitFor(() => expect(document.fonts.size).toBe(1))
+  expect(fetched).toHaveBeenCalledOnce()
+  await start()
+  await vi.waitFor(() => expect(document.fonts.size).toBe(2))
+  expect(fetched).not.toHaveBeenCalled()
+})
+
+test('an iPhone has the weight itself', async () => {
+  startHost('ios')
+  expect(await start()).toEqual({})
+  expect(fetched).not.toHaveBeenCalled()
+})
