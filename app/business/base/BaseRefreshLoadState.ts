@@ -1,0 +1,82 @@
+import { ChangeNotifier, RefreshController, ScrollController } from '#platform'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { type BaseModel, type BindModelView, type LoadState, pageSize } from './BaseModel.ts'
+
+interface Options<R> {
+  /** A new model bound to this view. */
+  onCreateModel(view: BindModelView<R>): BaseModel<R>
+  /** Page 1 is there; it may be empty. */
+  onDataLoaded(result: R): void
+  onLoadedMoreData(result: R): void
+  onNoMoreData?(): void
+  onLoadedFailed?(): void
+  /** Runs before each load of more. */
+  onLoadMoreAction?(): void
+  scrollController?: ScrollController
+}
+
+/** What a list page knows about its loading. `RefreshLayout` shows it; whoever owns it starts the first load. */
+export class BaseRefreshLoadState<R> extends ChangeNotifier implements BindModelView<R> {
+  noMore = false
+  success = true
+  /** Nothing is to be shown: at the start, after an empty page 1 and after a failure. */
+  isEmpty = true
+  readonly refreshController = new RefreshController()
+  readonly scrollController: ScrollController
+  readonly #options: Options<R>
+  #model: BaseModel<R> | null = null
+
+  constructor(options: Options<R>) {
+    super()
+    this.#options = options
+    this.scrollController = options.scrollController ?? new ScrollController()
+  }
+
+  getModel(): BaseModel<R> {
+    this.#model ??= this.#options.onCreateModel(this)
+    return this.#model
+  }
+
+  refresh = (): Promise<void> => this.getModel().load({ page: 1, size: pageSize })
+
+  loadMore = (): Promise<void> => {
+    this.#options.onLoadMoreAction?.()
+    const model = this.getModel()
+    return model.load({ page: model.page, size: pageSize })
+  }
+
+  updateWidget(): void {
+    this.notifyListeners()
+  }
+
+  updateRefreshState({ success = true, noMore = false, isEmpty = false }: LoadState): void {
+    if (this.isDisposed) return
+    this.refreshController.resetLoadState()
+    this.success = success
+    this.noMore = noMore
+    this.isEmpty = isEmpty
+    this.updateWidget()
+    LogUtil.log({
+      tag: 'BaseRefreshLoadState',
+      msg: `--- update status success = ${success}, noMore = ${noMore}, empty = ${isEmpty}`,
+    })
+  }
+
+  // A load may answer after its page has gone; nobody is there to hear it.
+
+  onDataLoaded(result: R): void {
+    if (!this.isDisposed) this.#options.onDataLoaded(result)
+  }
+
+  onLoadedMoreData(result: R): void {
+    if (!this.isDisposed) this.#options.onLoadedMoreData(result)
+  }
+
+  onNoMoreData(): void {
+    if (!this.isDisposed) this.#options.onNoMoreData?.()
+  }
+
+  onLoadedFailed(): void {
+    if (!this.isDisposed) this.#options.onLoadedFailed?.()
+  }
+}

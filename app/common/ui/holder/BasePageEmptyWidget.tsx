@@ -1,0 +1,20 @@
+import { MainButton } from '../button/MainButton.tsx'
+import { Picture } from '../Picture.tsx'
+import styles from './holder.module.css'
+
+interface Props {
+  emptyText: string
+  actionText: string
+  actionCallback?: () => void
+}
+
+/** Stands in place of an empty list, with a way to fill it. */
+export function BasePageEmptyWidget({ emptyText, actionText, actionCallback }: Props) {
+  return (
+    <div className={`${styles.column} ${styles.empty}`}>
+      <Picture name="empty_placeholder_in_page" width={240} height={176} />
+      <p>{emptyText}</p>
+      <MainButton onClick={actionCallback}>{actionText}</MainButton>
+    </div>
+  )
+}

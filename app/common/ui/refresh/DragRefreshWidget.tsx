@@ -1,0 +1,81 @@
+import { type ReactNode, useState } from 'react'
+import { RefreshController, RefreshList, type ScrollController } from '#platform'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { LoadRet } from './LoadRet.ts'
+import { QuillfernFooter } from './QuillfernFooter.tsx'
+import { QuillfernHeader } from './QuillfernHeader.tsx'
+
+interface Props {
+  slivers?: ReactNode
+  refreshCallback?: () => Promise<LoadRet>
+  /** Runs when the fan arrives at the end. After `hasMore` false it rests until the next refresh. */
+  loadMoreCallback?: () => Promise<LoadRet>
+  refreshController?: RefreshController
+  scrollController?: ScrollController
+  /** For lists that begin under the status bar. */
+  addStatusHeight?: boolean
+  isFirstRefresh?: boolean
+  isFooterUseBackground?: boolean
+  isUseColorLoading?: boolean
+}
+
+/** A list with the app's header and footer whose owner answers how each step went. */
+export function DragRefreshWidget({
+  slivers,
+  refreshCallback,
+  loadMoreCallback,
+  refreshController,
+  scrollController,
+  addStatusHeight = false,
+  isFirstRefresh = false,
+  isFooterUseBackground = false,
+  isUseColorLoading = true,
+}: Props) {
+  const [controller] = useState(() => refreshController ?? new RefreshController())
+  const [isRefreshing, setRefreshing] = useState(false)
+
+  const onRefresh = async () => {
+    if (!refreshCallback) return
+    setRefreshing(true)
+    const { success, hasMore } = await answer(refreshCallback, '_onRefresh')
+    setRefreshing(false)
+    controller.resetLoadState()
+    controller.finishRefresh({ success, noMore: !hasMore })
+  }
+  const onLoad = async () => {
+    if (!loadMoreCallback) return
+    const { success, hasMore } = await answer(loadMoreCallback, '_onLoadMore')
+    controller.finishLoad({ success, noMore: !hasMore })
+  }
+
+  return (
+    <div style={{ height: '100%', paddingBottom: ScreenUtil.bottomBarHeight }}>
+      <RefreshList
+        header={
+          addStatusHeight
+            ? QuillfernHeader.withStatusBar(isRefreshing, { isUseColorLoading })
+            : new QuillfernHeader(isRefreshing, { isUseColorLoading })
+        }
+        footer={new QuillfernFooter({ isUseBackground: isFooterUseBackground })}
+        onRefresh={onRefresh}
+        onLoad={onLoad}
+        controller={controller}
+        scrollController={scrollController}
+        firstRefresh={isFirstRefresh}
+      >
+        {slivers}
+      </RefreshList>
+    </div>
+  )
+}
+
+/** A callback that throws counts as a success with more to come. */
+async function answer(callback: () => Promise<LoadRet>, name: string): Promise<LoadRet> {
+  try {
+    return await callback()
+  } catch (error) {
+    LogUtil.error({ tag: '_DragRefreshWidgetState', msg: `${name}(), error:${error}` })
+    return new LoadRet()
+  }
+}

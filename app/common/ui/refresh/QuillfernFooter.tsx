@@ -1,0 +1,32 @@
+import type { LoadMode, RefreshFooter } from '#platform'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { BottomLoadingWidget } from './BottomLoadingWidget.tsx'
+
+interface Options {
+  isUseBackground?: boolean
+  noMore?: boolean
+  success?: boolean
+}
+
+/** The app's own footer of a list that loads more. */
+export class QuillfernFooter implements RefreshFooter {
+  readonly extent = ScreenUtil.bottomBarHeight + 140
+  readonly #options: Options
+
+  constructor(options: Options = {}) {
+    this.#options = options
+  }
+
+  build = (mode: LoadMode, list: { noMore: boolean }) => {
+    const { isUseBackground = false, noMore = false, success = true } = this.#options
+    // A list that was told "no more" loads nothing, so it must not say that more is coming.
+    return (
+      <BottomLoadingWidget
+        noMore={noMore || list.noMore}
+        success={success}
+        loadState={mode}
+        isUseBackground={isUseBackground}
+      />
+    )
+  }
+}
