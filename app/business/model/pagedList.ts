@@ -1,4 +1,4 @@
-import { BaseModel } from '#business/base/BaseModel.ts'
+import { BaseModel, pageSize } from '#business/base/BaseModel.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 
 /**
@@ -6,13 +6,13 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
  * `showsEmptyList` an answer without items is still a first page to show.
  */
 export function pagedList<T>(
-  request: (page: number, size: number | null) => Promise<HttpResult<T>>,
+  request: (page: number, size: number) => Promise<HttpResult<T>>,
   itemsOf: (data: T) => readonly unknown[] | null,
   { showsEmptyList = false } = {},
 ) {
   return class extends BaseModel<HttpResult<T>> {
     protected onLoadData(page: number, size: number | null) {
-      return request(page, size)
+      return request(page, size ?? pageSize)
     }
 
     protected isDataLoadFailed({ success }: HttpResult<T>) {
