@@ -22,6 +22,7 @@ export interface HostCall {
 export interface Question<T> {
   title: string
   text?: string
+  /** The agreeing one first. */
   choices: readonly { label: string; value: T }[]
   /** The answer where no person looks on, as in tests. */
   otherwise: T
@@ -88,9 +89,16 @@ export class SandboxHost implements HostPort {
   readonly #handlers = new Map<string, HostMethodHandler>()
   readonly #listeners = new Map<string, Set<(event: unknown) => void>>()
   #onBack: (() => boolean)[] = []
+  readonly #memory: Pick<Storage, 'getItem' | 'setItem'>
 
-  constructor(platform: Platform = 'android') {
+  /** What the phone remembers is gone with it unless a storage is given. */
+  constructor(platform: Platform = 'android', memory?: Storage) {
     this.platform = platform
+    const texts = new Map<string, string>()
+    this.#memory = memory ?? {
+      getItem: (key) => texts.get(key) ?? null,
+      setItem: (key, text) => void texts.set(key, text),
+    }
     for (const { name, methods } of channels) {
       for (const [method, answer] of Object.entries(methods)) this.answer(name, method, answer)
     }
@@ -144,6 +152,16 @@ export class SandboxHost implements HostPort {
     return this.traffic.filter(
       (call) => call.channel === channel && (method === undefined || call.method === method),
     )
+  }
+
+  /** Keeps what the phone itself knows, such as its alarms, over restarts of the app. */
+  remember(key: string, value: unknown): void {
+    this.#memory.setItem(`phone/${key}`, JSON.stringify(value))
+  }
+
+  /** Null when nothing was remembered. */
+  recall(key: string): unknown {
+    return JSON.parse(this.#memory.getItem(`phone/${key}`) ?? 'null')
   }
 
   /** Asks the person before the screen; where there is none, the question answers itself. */

@@ -7,7 +7,7 @@ import { SandboxHost } from './SandboxHost.ts'
  * its questions answer themselves, as in tests.
  */
 const query = new URLSearchParams(location.search)
-const host = new SandboxHost(query.get('platform') === 'ios' ? 'ios' : 'android')
+const host = new SandboxHost(query.get('platform') === 'ios' ? 'ios' : 'android', localStorage)
 window.xinggang = { host, settings: sandboxSettings(query.get('world') || 'dev') }
 
 document.addEventListener('visibilitychange', () =>

@@ -1,6 +1,8 @@
 import type { Channel } from '../SandboxHost.ts'
+import { ad } from './ad.ts'
 import { login } from './login.ts'
 import { native } from './native.ts'
+import { permission } from './permission.ts'
 import { tellus } from './tellus.ts'
 
-export const channels: readonly Channel[] = [...login, ...native, ...tellus]
+export const channels: readonly Channel[] = [...login, ...native, ...permission, ...ad, ...tellus]

@@ -55,8 +55,8 @@ async function share(host: SandboxHost, platform: string, what: unknown): Promis
   const sent = await host.ask({
     title: `分享到${name}`,
     choices: [
-      { label: '取消', value: false },
       { label: '发送', value: true },
+      { label: '取消', value: false },
     ],
     otherwise: true,
   })

@@ -7,6 +7,7 @@ export function Phone({ looker }: { looker: Looker }) {
   useNotifier(looker)
   const { host } = looker
   const column = useColumn()
+  const covered = looker.away !== null || looker.questions.some(({ question }) => question.fullScreen)
   const turned = host.orientations.value === 'landscape'
   useEffect(() => {
     document.documentElement.toggleAttribute('data-turned', turned)
@@ -15,7 +16,7 @@ export function Phone({ looker }: { looker: Looker }) {
   return (
     <div className="phone" style={column}>
       {host.systemBars.value && (
-        <div className={`status ${looker.away ? 'light' : host.statusBarStyle.value}`}>
+        <div className={`status ${covered ? 'light' : host.statusBarStyle.value}`}>
           <Clock />
           <span>{host.network.value === 'none' ? '✈' : host.network.value === 'wifi' ? 'Wi-Fi' : '4G'}</span>
           <i />
@@ -61,7 +62,7 @@ function Sheet({ asked: { question, answer } }: { asked: Asked }) {
             <button
               type="button"
               key={label}
-              className={at > 0 && at === choices.length - 1 ? 'yes' : ''}
+              className={at === 0 && choices.length > 1 ? 'yes' : ''}
               onClick={() => answer(value)}
             >
               {label}
