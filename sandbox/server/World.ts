@@ -18,6 +18,8 @@ export interface Fault {
   status?: number
   /** The answer's text, sent as it is; garbage is welcome. */
   body?: string
+  /** What the body is; plain text unless given. */
+  type?: string
   /** Answer the usual envelope with this code, no data and `msg`. */
   code?: number
   msg?: string

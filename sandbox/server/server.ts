@@ -64,7 +64,7 @@ export function createSandboxServer(): Hono {
       headers,
     })
 
-    const fault = world.faults.find(({ path, method, times }) => {
+    const fault = world.faults.findLast(({ path, method, times }) => {
       return path === url.pathname && (method ?? c.req.method) === c.req.method && times !== 0
     })
     if (fault) {
@@ -73,7 +73,8 @@ export function createSandboxServer(): Hono {
       if (fault.delay) await new Promise((done) => setTimeout(done, fault.delay))
       if (fault.code !== undefined) return refuse(c, fault.code, fault.msg ?? '')
       if (fault.status !== undefined || fault.body !== undefined) {
-        return new Response(fault.body ?? '', { status: fault.status ?? 200 })
+        const type = { 'content-type': fault.type ?? 'text/plain;charset=UTF-8' }
+        return new Response(fault.body ?? '', { status: fault.status ?? 200, headers: type })
       }
     }
     return server.fetch(new Request(url, { method: c.req.method, headers, body }))
