@@ -1,0 +1,60 @@
+import { GoodsDetailBean } from '#business/bean/goods/GoodsDetailBean.ts'
+import { GoodsOrderCommitBean } from '#business/bean/goods/GoodsOrderCommitBean.ts'
+import { GoodsOrderShowBean } from '#business/bean/goods/GoodsOrderShowBean.ts'
+import { GoodsPayBean } from '#business/bean/goods/GoodsPayBean.ts'
+import { GoodsProvinceJsonBean } from '#business/bean/goods/GoodsProvinceJsonBean.ts'
+import { http } from '#common/http/HttpRequest.ts'
+import { raw } from '#platform'
+
+/** What the fan chose to buy. */
+interface Purchase {
+  productId: number
+  skuId: number
+  num: number
+}
+
+interface Address {
+  /** 0 for a new one. */
+  id: number
+  receiverName: string
+  phoneNum: string
+  province: string
+  city: string
+  district: string
+  /** The district's region code. */
+  code: string
+  address: string
+  isDefault: boolean
+}
+
+/** The way of an order, from the goods to the payment. */
+export class MallRequest {
+  goodsDetail({ id }: { id: number }) {
+    return http.get('/api/v2/mall/detail', GoodsDetailBean, { id })
+  }
+
+  orderPageData({ productId, skuId, num }: Purchase) {
+    const item = [productId, skuId, num].join(',')
+    return http.post('/api/v2/u/mall/cart/confirmation', GoodsOrderShowBean, { item })
+  }
+
+  /** Tells where the region file lies. */
+  provinceJson() {
+    return http.get('/api/v2/launch_configs', GoodsProvinceJsonBean)
+  }
+
+  editAddress({ id, receiverName, phoneNum, province, city, district, code, address, isDefault }: Address) {
+    const place = { province, city, district, code, address }
+    const form = { name: receiverName, mobile: phoneNum, ...place, is_default: isDefault ? 1 : 0 }
+    return http.post('/api/v2/u/mall/address/edit', raw, form, { params: { id } })
+  }
+
+  /** Orders what was confirmed last. */
+  orderCommit({ addressId }: { addressId: number }) {
+    return http.post('/api/v2/u/mall/cart/order', GoodsOrderCommitBean, { address_id: addressId })
+  }
+
+  payResult({ orderNo }: { orderNo: string }) {
+    return http.get('/api/v2/u/mall/order/status', GoodsPayBean, { order_no: orderNo })
+  }
+}

@@ -1,0 +1,5 @@
+import { WeChatPayInfo } from '#business/bean/order/WeChatPayInfo.ts'
+import { record, text } from '#platform'
+
+/** A placed order that waits for its payment. */
+export class GoodsOrderCommitBean extends record({ orderNo: text, weChatMap: WeChatPayInfo }) {}
