@@ -3,10 +3,13 @@ import { basename, extname, resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { getRequestListener } from '@hono/node-server'
 import { build, type Connect, type Plugin } from 'vite'
+import { cleanBrowser } from './cleanBrowser.ts'
 import { createSandboxServer } from './server/server.ts'
 
 const phone = fileURLToPath(new URL('./host/page.ts', import.meta.url))
 const phoneFolder = '/~sandbox/phone/'
+/** A page without the app, so that nothing holds what it removes. */
+const reinstall = '/~sandbox/reinstall'
 
 /**
  * Puts the sandbox behind the address that serves the app, in development, preview and tests alike. The pages
@@ -15,7 +18,12 @@ const phoneFolder = '/~sandbox/phone/'
 export function sandbox(): Plugin {
   const listen = getRequestListener(createSandboxServer().fetch, { overrideGlobalObjects: false })
   const server: Connect.NextHandleFunction = (request, response, next) => {
-    if (request.url?.startsWith('/~sandbox/')) void listen(request, response)
+    if (request.url?.startsWith(reinstall)) {
+      response.setHeader('content-type', 'text/html')
+      response.end(
+        `<link rel="icon" href="data:,"><script type="module">await (${cleanBrowser})(); location.replace('/' + location.search)</script>`,
+      )
+    } else if (request.url?.startsWith('/~sandbox/')) void listen(request, response)
     else next()
   }
   return {

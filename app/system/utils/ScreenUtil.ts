@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { display, insets, type StatusBarStyle } from '#platform'
+import { insets, rootNavigator, type StatusBarStyle } from '#platform'
 import { Tools } from '#tools'
 
 /** Metrics of the app's own column, in CSS pixels unless the name says physical or device. */
@@ -75,8 +75,9 @@ export class ScreenUtil {
     return size
   }
 
+  /** The navigator keeps the style with the page, and brings it back when the page comes back. */
   static setSystemUIOverlayStyle(style: StatusBarStyle): void {
-    display.setStatusBarStyle(style)
+    rootNavigator.setStatusBarStyle(style)
   }
 }
 

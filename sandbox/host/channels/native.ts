@@ -30,10 +30,11 @@ export const native: readonly Channel[] = [
   {
     name: 'com.vendra.tools/method',
     methods: {
-      getScreenRealSize: () => [
-        Math.round(innerWidth * devicePixelRatio),
-        Math.round(innerHeight * devicePixelRatio),
-      ],
+      getScreenRealSize: () => {
+        // On a wide window the phone is the app's column.
+        const { clientWidth, clientHeight } = document.getElementById('root') ?? document.documentElement
+        return [clientWidth, clientHeight].map((length) => Math.round(length * devicePixelRatio))
+      },
     },
   },
   {

@@ -49,9 +49,7 @@ function Tools({ looker }: { looker: Looker }) {
             Log out
           </button>
         )}
-        <button type="button" onClick={() => void startAfresh()}>
-          Reinstall
-        </button>
+        <a href={`/~sandbox/reinstall${location.search}`}>Reinstall</a>
         <a href={host.platform === 'ios' ? '?' : '?platform=ios'}>
           {host.platform === 'ios' ? 'Android' : 'iOS'}
         </a>
@@ -130,13 +128,4 @@ async function attempt(looker: Looker, work: () => Promise<unknown>): Promise<vo
   } catch (error) {
     looker.see(String(error))
   }
-}
-
-/** The app as it is after its installation: nothing stored, and a fan whom the server doesn't know. */
-async function startAfresh(): Promise<void> {
-  localStorage.clear()
-  for (const { name } of await indexedDB.databases()) indexedDB.deleteDatabase(name ?? '')
-  const files = await navigator.storage.getDirectory()
-  for await (const name of files.keys()) await files.removeEntry(name, { recursive: true }).catch(() => {})
-  location.reload()
 }
