@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { BaseModel, BindModelView } from '#business/base/BaseModel.ts'
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
+import type { GoodsOrderInfo } from '#business/bean/order/GoodsOrderInfo.ts'
+import type { StarRankList } from '#business/bean/star_rank/StarRankList.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
@@ -14,6 +16,8 @@ import { CarefullyChosenModel } from './CarefullyChosenModel.ts'
 import { type DiscoverMainTabResultBean, DiscoverTabModel } from './DiscoverTabModel.ts'
 import { MainCarefullyChosenVideoModel } from './MainCarefullyChosenVideoModel.ts'
 import { MainTidbitsModel } from './MainTidbitsModel.ts'
+import { MyOrderListModel } from './MyOrderListModel.ts'
+import { StarRankPageModel } from './StarRankPageModel.ts'
 import { WallpaperDisplayQueueModel } from './WallpaperDisplayQueueModel.ts'
 
 const tidbits = '/api/v1/a/tidbits/list'
@@ -161,6 +165,20 @@ test.for([
   [{ list: [null] }, 'failed, empty'],
 ] as const)('a list of caller shows that answers %j is %s', async ([data, outcome]) => {
   expect((await load((view) => new CallShowListModel(view), { [shows]: data })).outcome).toBe(outcome)
+})
+
+test.for([
+  [10, 1, 'loaded', 2],
+  [3, 1, 'loaded, no more', 2],
+  [0, 1, 'loaded, no more', 2],
+  [3, 2, 'more', 3],
+  [0, 2, 'nothing, no more', 2],
+] as const)('%i ranking periods or orders on page %i: %s', async ([count, page, outcome, next]) => {
+  const items = Array.from({ length: count }, () => ({}))
+  const answers = { '/api/v2/pick/lists': { data: items }, '/api/v2/u/mall/order/': { my_order: items } }
+  const periods = await load<HttpResult<StarRankList>>((view) => new StarRankPageModel(view), answers, page)
+  const orders = await load<HttpResult<GoodsOrderInfo>>((view) => new MyOrderListModel(view), answers, page)
+  for (const loaded of [periods, orders]) expect(loaded).toMatchObject({ outcome, next })
 })
 
 test("the fan's caller shows come from the server and from the phone", async () => {

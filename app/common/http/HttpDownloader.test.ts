@@ -41,8 +41,8 @@ test('what is complete already is not fetched again', async () => {
 })
 
 test('an answer without a file fails the task, not the files after it', async () => {
-  await world.fault('/files/a', { status: 202, times: 1 })
   await world.fault('/files/a', { body: 'a' })
+  await world.fault('/files/a', { status: 202, times: 1 })
   await world.fault('/files/b', { body: 'b' })
   const task = Task.fromMulti(
     [url('a'), url('b'), url('a')],

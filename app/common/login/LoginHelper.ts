@@ -112,6 +112,11 @@ export class LoginHelper {
     return true
   }
 
+  /** Whether this installation has an account for the store's reviewers. */
+  static get hasReviewLogin(): boolean {
+    return settings.reviewAccount !== ''
+  }
+
   /** With phone and password; without them as the store's reviewer. */
   static loginMobile({
     account = settings.reviewAccount,

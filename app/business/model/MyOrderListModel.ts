@@ -1,0 +1,6 @@
+import { OrderAPi } from '#business/api/OrderAPi.ts'
+import { pagedList } from './pagedList.ts'
+
+export class MyOrderListModel extends pagedList(OrderAPi.orderList, ({ myOrder }) => myOrder, {
+  showsEmptyList: true,
+}) {}

@@ -1,0 +1,6 @@
+import { ChangeNotifier } from '#platform'
+
+/** Messages that the fan received in the community. */
+export class TopicMessageModel extends ChangeNotifier {
+  isUnread = false
+}
