@@ -15,7 +15,7 @@ async function fileAt(path: string): Promise<File> {
 }
 
 /** Saves a file where the browser keeps its downloads. */
-export function download(file: File): void {
+export function saveThroughBrowser(file: File): void {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
   link.download = file.name
@@ -26,13 +26,13 @@ export function download(file: File): void {
 export const sharing = service('sharing', {
   async shareFile(path) {
     const files = [await fileAt(path)]
-    if (!navigator.canShare?.({ files })) return download(files[0])
+    if (!navigator.canShare?.({ files })) return saveThroughBrowser(files[0])
     await navigator.share({ files }).catch((error) => {
       if (error.name !== 'AbortError') throw error
     })
   },
   async saveToAlbum(path) {
-    download(await fileAt(path))
+    saveThroughBrowser(await fileAt(path))
     return true
   },
 })

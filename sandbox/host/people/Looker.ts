@@ -1,4 +1,4 @@
-import { ChangeNotifier, download } from '#platform'
+import { ChangeNotifier, saveThroughBrowser } from '#platform'
 import type { HostCall, Person, Question, SandboxHost } from '../SandboxHost.ts'
 
 export interface Asked {
@@ -54,7 +54,7 @@ export class Looker extends ChangeNotifier implements Person {
   }
 
   async give(file: Blob, name: string): Promise<void> {
-    download(new File([file], name))
+    saveThroughBrowser(new File([file], name))
     this.see(`已交给浏览器：${name}`)
   }
 
