@@ -17,6 +17,22 @@ export interface Settings {
   /** The object store that takes the fans' pictures; the bucket's name ends in "-" and the app id. */
   cosAppId: string
   cosBucket: string
+  userAgreementUrl: string
+  privacyPolicyUrl: string
+  /** The makers' ids for rewarded ads. */
+  ads: {
+    android: { appId: string; slotId: string; makersStoreSlotId: string }
+    ios: { appId: string; slotId: string }
+    other: { appId: string; slotId: string }
+  }
+  /** The remote configuration's two servers; only iOS asks them itself. */
+  prismVersionHost: string
+  prismDataHost: string
+  /** The fans' QQ group while the remote configuration names none. */
+  defaultQQGroup: string
+  /** Hears once where an install came from, in a body scrambled with a key of 16 characters. */
+  conversionHost: string
+  conversionKey: string
   /** Marks the app's answers to the host's "getContent". */
   getContentPrefix: string
   /** The font for medium texts on Android, and what its file must be like. */
@@ -50,6 +66,18 @@ const defaults: Settings = {
   reviewPassword: '',
   cosAppId: '1250000000',
   cosBucket: 'xinggang-1250000000',
+  userAgreementUrl: 'https://www.xinggang.example/agreement.html',
+  privacyPolicyUrl: 'https://www.xinggang.example/privacy.html',
+  ads: {
+    android: { appId: '5000001', slotId: '945000001', makersStoreSlotId: '945000002' },
+    ios: { appId: '5000002', slotId: '945000003' },
+    other: { appId: '5000003', slotId: '945000004' },
+  },
+  prismVersionHost: 'https://config.xinggang.example',
+  prismDataHost: 'https://config-data.xinggang.example',
+  defaultQQGroup: '600000001',
+  conversionHost: 'https://match.xinggang.example',
+  conversionKey: 'xinggang-harbour',
   getContentPrefix: 'ui_',
   mediumFont: {
     url: 'https://files.xinggang.example/app_test/app_font/SourceHanSansCN-Medium.ttf',

@@ -13,6 +13,9 @@ export function sandboxSettings(world: string, port: string = location.port): Pa
     loginPreReleaseHost: `${server}/login-pre-release`,
     reviewAccount: '13800000000',
     reviewPassword: 'xinggang+100%',
+    prismVersionHost: `${server}/config`,
+    prismDataHost: `${server}/config`,
+    conversionHost: `${server}/match`,
     mediumFont: {
       url: `http://localhost:${port}/~sandbox/media/SourceHanSansCN-Medium.woff2`,
       length: 1_145_108,

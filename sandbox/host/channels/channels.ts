@@ -3,6 +3,7 @@ import { ad } from './ad.ts'
 import { login } from './login.ts'
 import { native } from './native.ts'
 import { permission } from './permission.ts'
+import { prism } from './prism.ts'
 import { tellus } from './tellus.ts'
 
-export const channels: readonly Channel[] = [...login, ...native, ...permission, ...ad, ...tellus]
+export const channels: readonly Channel[] = [...login, ...native, ...permission, ...ad, ...prism, ...tellus]

@@ -12,7 +12,7 @@ export const login: readonly Channel[] = [
       init: () => null,
       isInstalled: () => true,
       login: (args, host) => void logIn(host, isJsonObject(args) ? Number(args.type) : device),
-      pay: (_args, host) => void pay(host),
+      pay: (args, host) => void pay(host, isJsonObject(args) ? String(args.prepayId) : ''),
     },
   },
 ]
@@ -35,7 +35,7 @@ async function logIn(host: SandboxHost, type: number): Promise<void> {
   return tell(host, { option: 0, type, ...(result ? { state: 'success', result } : { state: 'cancel' }) })
 }
 
-async function pay(host: SandboxHost): Promise<void> {
+async function pay(host: SandboxHost, prepayId: string): Promise<void> {
   const state = await host.ask({
     title: '微信支付',
     text: '向 澄悦星港 付款',
@@ -45,6 +45,10 @@ async function pay(host: SandboxHost): Promise<void> {
     ],
     otherwise: 'success',
   })
+  if (state === 'success') {
+    const body = new URLSearchParams({ prepay_id: prepayId })
+    await fetch(`${window.xinggang?.settings?.apiHost}/wechat/payments`, { method: 'POST', body })
+  }
   return tell(host, { option: 1, state })
 }
 

@@ -4,13 +4,35 @@ import { alarm } from './alarm.ts'
 import { chat } from './chat.ts'
 import { home } from './home.ts'
 import { login } from './login.ts'
+import { lottery } from './lottery.ts'
+import { makers } from './makers.ts'
+import { mall } from './mall.ts'
 import { objects } from './objects.ts'
+import { starRank } from './starRank.ts'
+import { starTeam } from './starTeam.ts'
 import { task } from './task.ts'
 import { user } from './user.ts'
 import { video } from './video.ts'
 import { wallpaper } from './wallpaper.ts'
+import { welfare } from './welfare.ts'
 
 /** The endpoints of one area of the server. */
 export type Area = (server: Hono, world: World) => void
 
-export const areas: readonly Area[] = [login, user, objects, alarm, video, wallpaper, home, chat, task]
+export const areas: readonly Area[] = [
+  login,
+  makers,
+  user,
+  objects,
+  alarm,
+  video,
+  wallpaper,
+  home,
+  chat,
+  task,
+  starRank,
+  starTeam,
+  mall,
+  lottery,
+  welfare,
+]

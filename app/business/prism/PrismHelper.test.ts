@@ -1,0 +1,45 @@
+import { expect, test, vi } from 'vitest'
+import { PrismManager } from '#prism'
+import { startHost, world } from '#sandbox/testing.ts'
+import { settings } from '#settings'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { PrismHelper } from './PrismHelper.ts'
+import { QQGroup } from './QQGroup.ts'
+
+const group = () => PrismManager.getData('QQGroup', QQGroup)?.qqGroup
+
+test('on iOS asks both servers, keeps the last good data and refreshes after six hours', async () => {
+  startHost('ios')
+  const heard: unknown[] = []
+  EasyEvents.register('prism_load_completed', { valueListener: ({ payload }) => heard.push(payload) })
+  const version = '/config/lumarooios/getversions.php'
+  await world.fault(version, { status: 503, body: 'busy', times: 1 })
+
+  await PrismHelper.init()
+  await vi.waitFor(() => expect(heard).toHaveLength(1))
+  expect(heard[0]).toContain('busy')
+  expect(group()).toBe(settings.defaultQQGroup)
+
+  const comeBack = () => EasyEvents.notify({ name: 'app_lifecycle_state', payload: 'foreground' })
+  comeBack()
+  await vi.waitFor(() => expect(group()).toBe('688000111'))
+  expect(heard[1]).toBeNull()
+  const [data] = await world.requests('/config/api/GetCloudMsgAdv')
+  expect(Object.fromEntries(data?.query ?? [])).toMatchObject({
+    lan: 'zh',
+    pkg: 'ios__com.vendra.quillfern',
+    channelid: '233333',
+    proeuctName: 'lumarooios',
+  })
+
+  const now = Date.now()
+  const clock = vi.spyOn(Date, 'now')
+  for (const [minutes, asked] of [
+    [359.9, 2],
+    [360.1, 3],
+  ] as const) {
+    clock.mockReturnValue(now + minutes * 60_000)
+    comeBack()
+    await vi.waitFor(async () => expect(await world.requests(version)).toHaveLength(asked))
+  }
+})

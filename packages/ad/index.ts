@@ -1,0 +1,1 @@
+export { type AdCallback, TTAdSdk } from './TTAdSdk.ts'
