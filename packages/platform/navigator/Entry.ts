@@ -22,6 +22,8 @@ export class Entry implements EntryHandle, EntryInfo {
   /** What had the focus when something was opened above. */
   focused: Element | null = null
 
+  /** Has yet to come in; what is there from the start doesn't. */
+  enters = true
   place: Place = 'front'
   /** Has come to rest in front once, so that nothing below it needs to be drawn. */
   rested = false

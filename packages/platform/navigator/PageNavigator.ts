@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { display } from '../host/display.ts'
 import { ChangeNotifier } from '../state/ChangeNotifier.ts'
 import type {
   BuildEntry,
@@ -27,14 +28,17 @@ function attempt<T>(run: () => T): T | null {
  * closed entries until they have left the screen, and says through `settle` when something has come to rest.
  */
 export class PageNavigator extends ChangeNotifier implements NavigatorPort {
-  /** Tells the phone how the signs in its status bar shall look. */
-  applyStatusBarStyle: (style: StatusBarStyle) => void = () => {}
-
+  readonly #applyStatusBarStyle: (style: StatusBarStyle) => void
   #stack: Entry[] = []
   #drawn: readonly Entry[] = []
   #above: readonly { id: number; content: ReactNode }[] = []
   #aboveCount = 0
   #observers: NavigatorObserver[] = []
+
+  constructor(applyStatusBarStyle: (style: StatusBarStyle) => void = () => {}) {
+    super()
+    this.#applyStatusBarStyle = applyStatusBarStyle
+  }
 
   get drawn(): readonly Entry[] {
     return this.#drawn
@@ -79,8 +83,7 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
   back(): boolean {
     const { top } = this
     if (!top) return false
-    const mayLeave = this.#mayLeave(top)
-    if (!mayLeave || !top.isOpen) return true
+    if (!this.#mayLeave(top) || !top.isOpen) return true
     if (this.#isLastPage(top)) return false
     this.#close(top, null)
     return true
@@ -111,7 +114,7 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
   setStatusBarStyle(style: StatusBarStyle): void {
     const page = this.#stack.findLast((entry) => entry.kind === 'page')
     if (page) page.options.statusBarStyle = style
-    this.applyStatusBarStyle(style)
+    this.#applyStatusBarStyle(style)
   }
 
   /** The entry's way to its place is over. */
@@ -130,6 +133,8 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     const below = this.top
     if (below) below.focused = document.activeElement
     const entry = new Entry(kind, { ...options }, (each, result) => this.#close(each, result))
+    entry.enters = this.hasListeners && this.#drawn.length > 0
+    entry.rested = !entry.enters
     const gone = options.clear ? this.#stack : options.replace && below ? [below] : []
     this.#stack = [...this.#stack, entry]
     this.#drawn = [...this.#drawn, entry]
@@ -137,7 +142,9 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     try {
       entry.content = build(entry.life, entry)
     } catch (error) {
-      this.#close(entry, null)
+      this.#remove([entry])
+      if (!options.replace) this.#announce('didPop', entry, this.top)
+      this.#changed()
       throw error
     }
     this.#remove(gone)
@@ -155,7 +162,8 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
 
   /** Pages between the old top and the new one are never shown on the way. */
   #popWhile(test: (top: Entry) => boolean): void {
-    for (let { top } = this; top && !this.#isLastPage(top) && test(top); { top } = this) {
+    while (this.top && !this.#isLastPage(this.top) && test(this.top)) {
+      const { top } = this
       this.#remove([top])
       this.#announce('didPop', top, this.top)
     }
@@ -190,7 +198,7 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
       covered ||= entry.covers
     }
     const page = this.#stack.findLast((entry) => entry.kind === 'page')
-    if (page) this.applyStatusBarStyle(page.options.statusBarStyle ?? 'dark')
+    if (page) this.#applyStatusBarStyle(page.options.statusBarStyle ?? 'dark')
   }
 
   /** Finds each entry's place, from the top down, and forgets closed entries that nobody sees. */
@@ -199,16 +207,14 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     let hidden = false
     const kept: Entry[] = []
     for (const entry of this.#drawn.toReversed()) {
-      // What leaves was seen until now, or there is no need to show how it leaves.
-      const forgotten = !entry.isOpen && (hidden || entry.hidden || !this.hasListeners)
-      if (forgotten) continue
+      if (!entry.isOpen && (hidden || entry.hidden || !this.hasListeners)) continue
       if (!entry.isOpen && !over) entry.place = 'away'
       else if (entry.place !== 'away') entry.place = over?.glides ? 'back' : 'front'
       entry.hidden = hidden
       kept.unshift(entry)
       if (entry.isOpen && entry.covers) {
         over ??= entry
-        hidden ||= entry.rested || !this.hasListeners
+        hidden ||= entry.rested
       }
     }
     this.#drawn = kept
@@ -217,4 +223,4 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
 }
 
 /** The app's one stack of pages. */
-export const rootNavigator = new PageNavigator()
+export const rootNavigator = new PageNavigator((style) => display.setStatusBarStyle(style))

@@ -1,0 +1,140 @@
+import { StrictMode, useState } from 'react'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { NavigatorView } from './NavigatorView.tsx'
+import { PageNavigator } from './PageNavigator.ts'
+
+async function show(navigator = new PageNavigator()) {
+  await render(
+    <StrictMode>
+      <NavigatorView navigator={navigator} />
+    </StrictMode>,
+  )
+  return navigator
+}
+
+function Counter() {
+  const [count, setCount] = useState(0)
+  return (
+    <button type="button" onClick={() => setCount(count + 1)}>
+      {count} taps
+    </button>
+  )
+}
+
+const screens = () => [...document.querySelectorAll<HTMLElement>('[data-place]')]
+const texts = () => screens().map((screen) => screen.textContent)
+/** Where a screen stands, in parts of its width. */
+const shift = (screen: HTMLElement) => Math.round((screen.getBoundingClientRect().left / innerWidth) * 100)
+const atRest = () => vi.waitFor(() => expect(document.getAnimations()).toHaveLength(0))
+
+test('a covered page keeps its timer, its scroll place and its focus', async () => {
+  const navigator = new PageNavigator()
+  let ticks = 0
+  navigator.push((life) => {
+    const timer = setInterval(() => ticks++, 10)
+    life.onEnd(() => clearInterval(timer))
+    return (
+      <div data-testid="list" style={{ height: '100%', overflow: 'auto' }}>
+        <div style={{ height: 3000 }} />
+        <button type="button" onClick={() => navigator.push(() => <p>detail</p>)}>
+          open
+        </button>
+      </div>
+    )
+  })
+  await show(navigator)
+  const list = page.getByTestId('list').element()
+  await userEvent.click(page.getByRole('button', { name: 'open' }))
+  const scrolled = list.scrollTop
+  expect(scrolled).toBeGreaterThan(1000)
+  await vi.waitFor(() => expect(getComputedStyle(screens()[0]).contentVisibility).toBe('hidden'))
+  expect(screens().map((screen) => screen.inert)).toEqual([true, false])
+  const before = ticks
+  await vi.waitFor(() => expect(ticks).toBeGreaterThan(before))
+
+  navigator.back()
+  await vi.waitFor(() => expect(texts()).toEqual(['open']))
+  expect(list.scrollTop).toBe(scrolled)
+  expect(document.activeElement?.textContent).toBe('open')
+})
+
+test('pages glide, and a burst during the way leaves each page once', async () => {
+  const navigator = await show()
+  navigator.push(() => 'a')
+  await atRest()
+  navigator.push(() => 'b')
+  await vi.waitFor(() => expect(screens()).toHaveLength(2))
+  await vi.waitFor(() => expect(shift(screens()[1])).toBeLessThan(90))
+  expect(shift(screens()[1])).toBeGreaterThan(0)
+  expect(shift(screens()[0])).toBeLessThan(0)
+
+  for (const name of ['c', 'd', 'e']) {
+    navigator.push(() => name)
+    await new Promise(requestAnimationFrame)
+    navigator.pop()
+    navigator.push(() => `${name}2`, { replace: name === 'd' })
+    await new Promise(requestAnimationFrame)
+  }
+  navigator.pop()
+  await vi.waitFor(() => expect(texts()).toEqual(['a', 'b', 'd2']))
+  await atRest()
+  expect(screens().map(shift)).toEqual([-25, -25, 0])
+  navigator.popToFirst()
+  await vi.waitFor(() => expect(texts()).toEqual(['a']))
+  await atRest()
+  expect(screens().map(shift)).toEqual([0])
+})
+
+test('a new page without a way back fades in over what it clears', async () => {
+  const navigator = await show()
+  navigator.push(() => 'launch')
+  await atRest()
+  navigator.push(() => 'main', { clear: true })
+  await vi.waitFor(() => expect(texts()).toEqual(['launch', 'main']))
+  await vi.waitFor(() => expect(texts()).toEqual(['main']))
+  expect(screens().map(shift)).toEqual([0])
+})
+
+test('a tap beside a dialog closes it where it may, a tap on it never', async () => {
+  const navigator = await show()
+  navigator.push(() => 'page')
+  const ask = vi.fn(() => 'stay' as const)
+  const card = () => <p style={{ width: 100, height: 100 }}>card</p>
+  const beside = { position: { x: 20, y: 20 } }
+  const screen = page.getByRole('dialog')
+
+  navigator.dialog(card, { barrierDismissible: false, onLeave: ask })
+  await userEvent.click(page.getByText('card'))
+  await userEvent.click(screen, beside)
+  expect(ask).not.toHaveBeenCalled()
+  navigator.pop()
+
+  navigator.sheet(card, { onLeave: ask })
+  await userEvent.click(page.getByText('card').last())
+  expect(ask).not.toHaveBeenCalled()
+  await userEvent.click(screen, beside)
+  expect(ask).toHaveBeenCalledOnce()
+  expect(navigator.top?.kind).toBe('sheet')
+  navigator.pop()
+
+  const last = navigator.dialog(card)
+  await userEvent.click(screen, beside)
+  expect(last.isOpen).toBe(false)
+  await vi.waitFor(() => expect(texts()).toEqual(['page']))
+})
+
+test('pages below a dialog keep their state, and what is shown above stays above', async () => {
+  const navigator = await show()
+  navigator.push(() => <Counter />)
+  await userEvent.click(page.getByRole('button'))
+  const hide = navigator.showAbove(() => <p>banner</p>)
+  navigator.dialog(() => 'dialog').close()
+  await expect.element(page.getByText('1 taps')).toBeVisible()
+  const banner = page.getByText('banner').element()
+  const { left, top } = banner.getBoundingClientRect()
+  expect(document.elementFromPoint(left + 1, top + 1)).toBe(banner)
+  hide()
+  await expect.element(page.getByText('banner')).not.toBeInTheDocument()
+})

@@ -1,0 +1,110 @@
+import { memo, useLayoutEffect, useRef } from 'react'
+import { useNotifier } from '../state/useNotifier.ts'
+import type { Entry, Place } from './Entry.ts'
+import styles from './NavigatorView.module.css'
+import type { PageNavigator } from './PageNavigator.ts'
+
+/** Draws a navigator's stack over the whole of the box around it. */
+export function NavigatorView({ navigator }: { navigator: PageNavigator }) {
+  const { drawn, above, top } = useNotifier(navigator)
+  return (
+    <div className={styles.stage}>
+      {drawn.map((entry) => (
+        <EntryView
+          key={entry.id}
+          navigator={navigator}
+          entry={entry}
+          place={entry.place}
+          hidden={entry.hidden}
+          active={entry === top}
+        />
+      ))}
+      {above.map(({ id, content }) => (
+        <div key={id} className={styles.above}>
+          {content}
+        </div>
+      ))}
+    </div>
+  )
+}
+
+interface Look {
+  navigator: PageNavigator
+  entry: Entry
+  place: Place
+  hidden: boolean
+  active: boolean
+}
+
+const EntryView = memo(function EntryView({ navigator, entry, place, hidden, active }: Look) {
+  const screen = useRef<HTMLDivElement>(null)
+
+  useLayoutEffect(() => {
+    const element = screen.current!
+    if (entry.enters) comeFromAway(element, place)
+    entry.enters = false
+    return whenStill(element, entry, () => navigator.settle(entry))
+  }, [navigator, entry, place])
+
+  useLayoutEffect(() => {
+    if (active) takeFocus(screen.current!, entry)
+  }, [entry, active])
+
+  const { kind, content, options } = entry
+  const look = [
+    styles.entry,
+    hidden && styles.hidden,
+    entry.covers && styles.page,
+    kind === 'page' ? (entry.glides ? styles.glides : styles.fades) : styles[kind],
+  ]
+  const frame = {
+    ref: screen,
+    className: look.filter(Boolean).join(' '),
+    'data-place': place,
+    inert: !active,
+    'aria-hidden': !active,
+    tabIndex: -1,
+  }
+  if (kind === 'page') return <div {...frame}>{content}</div>
+  return (
+    <div {...frame} role="dialog" aria-modal>
+      {/* biome-ignore lint/a11y: the system back does the same for those who don't tap */}
+      <div
+        className={styles.veil}
+        style={{ background: options.barrierColor }}
+        onClick={() => navigator.tapBarrier(entry)}
+      />
+      <div className={styles.box}>{content}</div>
+    </div>
+  )
+})
+
+function comeFromAway(element: HTMLElement, place: Place): void {
+  element.dataset.coming = ''
+  element.dataset.place = 'away'
+  element.getBoundingClientRect()
+  delete element.dataset.coming
+  element.dataset.place = place
+}
+
+/** Calls back when the entry has come to rest, unless the returned function is called before. */
+function whenStill(element: HTMLElement, entry: Entry, react: () => void): () => void {
+  // The content of a page may move for ever.
+  const parts = entry.kind === 'page' ? [element] : [element, ...element.children]
+  const moves = parts.flatMap((part) => part.getAnimations())
+  let waiting = true
+  void Promise.allSettled(moves.map((move) => move.finished)).then(() => {
+    if (waiting) react()
+  })
+  return () => {
+    waiting = false
+  }
+}
+
+/** The opener of what lay above gets the focus back; a new entry takes it, unless something in it has it. */
+function takeFocus(element: HTMLElement, entry: Entry): void {
+  const before = entry.focused
+  entry.focused = null
+  if (before instanceof HTMLElement && element.contains(before)) before.focus({ preventScroll: true })
+  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true })
+}
