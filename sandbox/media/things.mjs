@@ -11,21 +11,26 @@ const dark = '#3A2A78'
 
 // ---- toys: a hood gives each its name, and each is the little companion of one star ----
 
-const toy = (body, hood, worn = () => {}) =>
-  icon([400], [100], (pen) => {
-    pen.ground(50, 95, 30, 5)
-    pen.form(
-      'M36 60C24 62 15 71 18 76C20 80 25 79 30 76C30 82 28 86 28 90C28 94 32 95 37 95C43 95 47 95 50 92C53 95 57 95 63 95C68 95 72 94 72 90C72 86 70 82 70 76C75 79 80 80 82 76C85 71 76 62 64 60z',
-      body,
-      { fine: 0.7 },
-    )
-    hood(pen)
-    pen.form(oval(50, 43, 26.5, 21), 'milk', { fine: 0.8, shade: 0.3 })
-    pen.flat(oval(40, 44, 3, 4) + oval(60, 44, 3, 4), dark)
-    pen.flat(oval(33.5, 52, 4.5, 3) + oval(66.5, 52, 4.5, 3), '#FFABCA')
-    pen.line('M47 50q3 3.5 6 0', dark, 2)
-    worn(pen)
-  })
+const standing =
+  'M36 60C24 62 15 71 18 76C20 80 25 79 30 76C30 82 28 86 28 90C28 94 32 95 37 95C43 95 47 95 50 92C53 95 57 95 63 95C68 95 72 94 72 90C72 86 70 82 70 76C75 79 80 80 82 76C85 71 76 62 64 60z'
+const leaping =
+  'M36 62C26 66 16 62 11 58C5 54 0 61 5 66C12 74 22 77 31 76C30 80 25 83 21 87C17 92 22 99 28 97C36 95 44 90 50 90C56 90 64 95 72 97C78 99 83 92 79 87C75 83 70 80 69 76C78 77 88 74 95 66C100 61 95 54 89 58C84 62 74 66 64 62z'
+
+const toy =
+  (body, hood, worn = () => {}) =>
+  ({ leaps = false } = {}) =>
+    icon([400], [100], (pen) => {
+      if (!leaps) pen.ground(50, 95, 30, 5)
+      pen.form(leaps ? leaping : standing, body, { fine: 0.7 })
+      hood(pen)
+      pen.form(oval(50, 43, 26.5, 21), 'milk', { fine: 0.8, shade: 0.3 })
+      if (leaps) pen.line('M36 46q4-5.5 8 0M56 46q4-5.5 8 0', dark, 2.6)
+      else pen.flat(oval(40, 44, 3, 4) + oval(60, 44, 3, 4), dark)
+      pen.flat(oval(33.5, 52, 4.5, 3) + oval(66.5, 52, 4.5, 3), '#FFABCA')
+      if (leaps) pen.flat('M45.5 50h9c0 6.5-9 6.5-9 0z', dark)
+      else pen.line('M47 50q3 3.5 6 0', dark, 2)
+      worn(pen)
+    })
 
 const toys = {
   'toy-star': toy('violet', (pen) => pen.form(star(50, 41, 45, 0, 0.69, 0.3, 0.22), 'honey')),
@@ -124,6 +129,21 @@ const fade = (id, colours, way = 'x2="0" y2="1"') =>
   `<linearGradient id="${id}" ${way}>${colours.map((colour, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"/>`).join('')}</linearGradient>`
 const glints = (points, colour = '#fff') =>
   `<path d="${points.map((point) => glint(...point)).join('')}" fill="${colour}"/>`
+
+/** Each toy as it stands, and as it leaps into the air. */
+const allToys = Object.fromEntries(
+  Object.entries(toys).flatMap(([name, draw]) => [
+    [name, draw()],
+    [
+      `${name}-jump`,
+      sheet(
+        100,
+        100,
+        `<ellipse cx="50" cy="96" rx="19" ry="3" fill="#7A5CE0" opacity=".22"/><path d="M16 84v7M84 84v7M8 78v5M92 78v5" stroke="#B99CF6" stroke-width="2.2" stroke-linecap="round"/>${place(draw({ leaps: true }), 6, 1, 88, 88, -7)}`,
+      ),
+    ],
+  ]),
+)
 
 // ---- goods: 5:4, each on a tint of the house ----
 
@@ -275,7 +295,7 @@ const shelf = sheet(
   `<defs>${fade('a', ['#F7EEFF', '#E2D2FB'])}${fade('b', ['#D9A87A', '#B97C52'])}</defs><path d="M0 0H780V585H0z" fill="url(#a)"/><path d="M0 258H780V284H0z" fill="url(#b)"/><path d="M0 284H780V296H0z" fill="#7A5CC8" opacity=".16"/><path d="M0 534H780V585H0z" fill="url(#b)"/>${Object.values(
     toys,
   )
-    .map((one, i) => place(one, 46 + (i % 3) * 238, i < 3 ? 54 : 330, 212))
+    .map((one, i) => place(one(), 46 + (i % 3) * 238, i < 3 ? 54 : 330, 212))
     .join('')}`,
 )
 const windowSill = sheet(
@@ -295,14 +315,42 @@ const posts = {
   'post-window': windowSill,
 }
 
+const titles = {
+  'toy-star': '星星萌徒',
+  'toy-bun': '丸子萌徒',
+  'toy-camellia': '山茶萌徒',
+  'toy-moon': '月亮萌徒',
+  'toy-wolf': '小狼萌徒',
+  'toy-cloud': '云朵萌徒',
+  'goods-cup': '星港马克杯',
+  'goods-lamp': '灯塔小夜灯',
+  'goods-gull': '海鸥抱抱玩偶',
+  'goods-lightstick': '星光应援棒',
+  'goods-badge-lanlan': '澜澜徽章',
+  'goods-badge-motang': '墨棠徽章',
+  'goods-badge-yanzhou': '砚舟徽章',
+  'goods-badge-shuoye': '朔野徽章',
+  'welfare-photos': '明星签名照',
+  'welfare-ticket': '落日现场门票',
+  'welfare-energy': '能量礼盒',
+  'post-lighthouse': '今晚的灯塔',
+  'post-lanterns': '放灯那一夜',
+  'post-wheel': '摩天轮和落日',
+  'post-balloons': '海边的热气球',
+  'post-sunset': '下班路上的晚霞',
+  'post-concert': '离舞台最近的一次',
+  'post-toys': '萌徒集齐啦',
+  'post-window': '我的窗台',
+}
+
 const all = (kind, drawings, width) =>
-  Object.entries(drawings).map(([name, svg]) => ({ name, kind, svg, width }))
+  Object.entries(drawings).map(([name, svg]) => ({ name, kind, title: titles[name], svg, width }))
 
 /** Everything drawn here: name, kind, SVG, width in pixels. */
 export const things = [
-  ...all('toy', toys, 360),
+  ...all('toy', allToys, 360),
   // The toy as it stands on the shelf of a fan who hasn't won it.
-  ...all('toy', toys, 240).map(({ name, svg, ...toy }) => ({
+  ...all('toy', allToys, 240).map(({ name, svg, ...toy }) => ({
     ...toy,
     name: `${name}-gray`,
     svg: svg.replace('<svg', '<svg style="filter:grayscale(1) brightness(.84) opacity(.55)"'),

@@ -19,7 +19,8 @@ function envelope(c: Context, code: number, msg: string, data: unknown): Respons
   return plain(c, { code, msg, data })
 }
 
-function withMedia(c: Context, data: unknown): string {
+/** The JSON text of an answer, with addresses in place of the names of sample files. */
+export function withMedia(c: Context, data: unknown): string {
   const { origin } = new URL(c.req.url)
   return JSON.stringify(data, (_, value) =>
     typeof value === 'string' && value.startsWith('media:')

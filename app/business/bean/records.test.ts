@@ -9,10 +9,18 @@ import { CallShowEntity } from './callshow/CallShowEntity.ts'
 import { CallShowSettingEntity } from './callshow/CallShowSettingEntity.ts'
 import { CarefullyChosenResult } from './discover/CarefullyChosenResult.ts'
 import { CarefullyFeedBean } from './discover/CarefullyFeedBean.ts'
+import { GoodsDetailBean } from './goods/GoodsDetailBean.ts'
 import { HomePageDataV1 } from './home/HomePageDataV1.ts'
+import { LotteryInfoBean } from './lottery/LotteryInfoBean.ts'
+import { OrderInfo } from './order/OrderInfo.ts'
+import { WeChatPayInfo } from './order/WeChatPayInfo.ts'
 import { StarInfoDetail } from './star_info/StarInfoDetail.ts'
+import { StarRankData } from './star_rank/StarRankData.ts'
+import { UserTop } from './star_rank/UserTop.ts'
 import { VideoItemBean } from './video/VideoItemBean.ts'
 import { getWallTag } from './wallpaper/WallpaperDetail.ts'
+import { Welfare } from './welfare/Welfare.ts'
+import { welfareItem } from './welfare/welfareItem.ts'
 
 const written = (record: unknown) => JSON.parse(JSON.stringify(record))
 
@@ -30,6 +38,10 @@ test.each<[Readable, object]>([
   [AlarmClock, { pay_money: '6' }],
   [AlarmClock, { duration: 6.5 }],
   [Asset, { user_id: 1 }],
+  [GoodsDetailBean, { price: 18 }],
+  [LotteryInfoBean, { pool: [] }],
+  [UserTop, { top: [null] }],
+  [Welfare, { DeletedAt: '2027-01-05' }],
 ])('%o refuses %j', (type, json) => {
   expect(() => type.fromJson(json)).toThrow(TypeError)
 })
@@ -83,4 +95,19 @@ test('tag 0 alone marks a wallpaper as exclusive', () => {
     false,
     false,
   ])
+})
+
+test('some fields are read but never written', () => {
+  const period = written(StarRankData.fromJson({ id: 1, game: [{ type: 'qa' }] }))
+  expect(period).toMatchObject({ id: 1, stars: null })
+  expect(period).not.toHaveProperty('game')
+  const item = written(welfareItem.fromJson({ id: 1, ss_at: 'soon', welfare_terms_type: 1 }))
+  expect(Object.keys(item).filter((key) => /^(ss_at|welfare_terms)/.test(key))).toEqual([])
+})
+
+test('an order in the log shows no signature', () => {
+  const args = new WeChatPayInfo({ appid: 'wx1', sign: 'C0FFEE' })
+  expect(`${new OrderInfo({ orderNo: '7', args })}`).toMatch(/^OrderNumber: 7, WeChatPayInfo, appid: wx1,/)
+  expect(`${args}`).not.toContain('C0FFEE')
+  expect(written(new OrderInfo({ orderNo: '7' }))).toEqual({ order_no: '7' })
 })
