@@ -66,12 +66,13 @@ const EntryView = memo(function EntryView({ navigator, entry, place, hidden, act
     tabIndex: -1,
   }
   if (kind === 'page') return <div {...frame}>{content}</div>
+  const blur = options.barrierBlur ? `blur(${options.barrierBlur}px)` : undefined
   return (
     <div {...frame} role="dialog" aria-modal>
       {/* biome-ignore lint/a11y: the system back does the same for those who don't tap */}
       <div
         className={styles.veil}
-        style={{ background: options.barrierColor }}
+        style={{ background: options.barrierColor, backdropFilter: blur }}
         onClick={() => navigator.tapBarrier(entry)}
       />
       <div className={styles.box}>{content}</div>

@@ -5,7 +5,12 @@ export type Params = Readonly<Record<string, unknown>>
 
 /** Runs once per push, when the page's script is there; reads and checks its parameters itself. */
 export type OpenPage = (params: Params, life: Life) => ReactNode
-export type RouteEntry = { path: string; load: () => Promise<{ open: OpenPage }> }
+export interface RouteEntry {
+  path: string
+  load: () => Promise<{ open: OpenPage }>
+  /** No link and no bare path opens it, only code that brings its parameters. */
+  onlyWithParams?: boolean
+}
 
 /** Colour of the signs in the phone's status bar. */
 export type StatusBarStyle = 'dark' | 'light'
@@ -35,6 +40,8 @@ export interface DialogOptions extends EntryOptions {
   barrierDismissible?: boolean
   /** A CSS colour; the house veil unless given. */
   barrierColor?: string
+  /** Blurs the pages below by so many pixels. */
+  barrierBlur?: number
 }
 
 /** The opened entry. `close` closes this very entry wherever it stands, and does nothing once it is gone. */

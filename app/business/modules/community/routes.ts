@@ -1,0 +1,17 @@
+import { plainPage } from '#business/base/plainPage.ts'
+import type { RouteEntry } from '#platform'
+
+export const communityRoutes: RouteEntry[] = [
+  { path: '/topic/topic_sample_list', load: plainPage('话题') },
+  { path: '/topic/send', load: plainPage('发帖') },
+  { path: '/topic/mine', load: plainPage('个人主页') },
+  { path: '/topic/messagedetail', load: plainPage('赞') },
+  { path: '/topic/detail', load: plainPage('帖子') },
+  { path: '/topic/comments', load: plainPage('评论') },
+  { path: '/topic/my_message', load: plainPage('消息') },
+  { path: '/topic/my_received_favour', load: plainPage('收到的赞') },
+  { path: '/topic/my_received_comment', load: plainPage('收到的评论') },
+  { path: '/topic/cert', load: plainPage('绑定手机号') },
+  { path: '/topic/mine/edit', load: plainPage('个人资料') },
+  { path: '/topic/mine/edit/name', load: plainPage('修改昵称') },
+]

@@ -1,0 +1,3 @@
+import type { RouteEntry } from '#platform'
+
+export const mainRoutes: RouteEntry[] = [{ path: '/home', load: () => import('./MainPage.tsx') }]

@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { type Life, NavigatorView, type OpenPage, PageNavigator, type RouteEntry } from '#platform'
+import { PageDisplayObserver } from './PageDisplayObserver.ts'
+import { RouteManager } from './RouteManager.ts'
+
+const opened = vi.fn<OpenPage>((params) => JSON.stringify(params))
+const route = (path: string, rest: Partial<RouteEntry> = {}) => ({
+  path,
+  load: async () => ({ open: opened }),
+  ...rest,
+})
+
+let navigator: PageNavigator
+let routes: RouteManager
+
+beforeEach(() => {
+  navigator = new PageNavigator()
+  navigator.push(() => 'main', { name: 'main' })
+  routes = new RouteManager(navigator)
+  routes.initialize([
+    route('/star_rank/detail'),
+    route('/task_page/main'),
+    route('starinfo/main'),
+    route('video/detail', { onlyWithParams: true }),
+  ])
+})
+
+afterEach(() => opened.mockClear())
+
+test.each([
+  // The link, whether something opened, its parameters, and what lies on top of the stack afterwards.
+  ['https://any.host/star_rank/detail?id=12', true, { id: '12' }, null, true],
+  ['/star_rank/detail?id=a%20b&id=3', true, { id: '3' }, null, true],
+  ['starinfo/main?starId=1', true, { starId: '1' }, null, true],
+  ['/starinfo/main?starId=1', false, null, 'main', false],
+  ['/constructor?id=1', false, null, 'main', false],
+  ['/task_page/main', true, {}, '/task_page/main', false],
+  ['/unknown', true, null, 'main', false],
+  ['video/detail', true, null, 'main', false],
+  ['http://[', false, null, 'main', false],
+  ['', false, null, 'main', false],
+])('the link %s', async (url, answer, params, top, canReturn) => {
+  expect(routes.jumpByUrl(url)).toBe(answer)
+  if (params === null) await new Promise((turn) => setTimeout(turn))
+  else await vi.waitFor(() => expect(opened).toHaveBeenCalledExactlyOnceWith(params, expect.anything()))
+  if (params === null) expect(opened).not.toHaveBeenCalled()
+  expect(navigator.top?.name).toBe(top)
+  expect(navigator.canPop).toBe(canReturn)
+})
+
+test('links wait in their order for the main page', () => {
+  routes.jumpByUrl('/first', { isDelay: true })
+  routes.jumpByUrl('/second', { isDelay: true })
+  expect([routes.popDelayUrl(), routes.popDelayUrl(), routes.popDelayUrl()]).toEqual([
+    '/first',
+    '/second',
+    null,
+  ])
+})
+
+test('a page is not opened for a fan who has left before its script came', async () => {
+  const script = Promise.withResolvers<{ open: OpenPage }>()
+  routes.initialize([route('/slow', { load: () => script.promise })])
+  routes.jumpWithParams2('/slow')
+  navigator.pop()
+  script.resolve({ open: opened })
+  await new Promise((turn) => setTimeout(turn))
+  expect(opened).not.toHaveBeenCalled()
+})
+
+test("a page that can't be shown says so, and can be tried again or left", async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const load = vi.fn(async () => ({ open: () => 'here' as const }))
+  load.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  const refuse: OpenPage = () => {
+    throw new Error('no record')
+  }
+  routes.initialize([route('/offline', { load }), route('/picky', { load: async () => ({ open: refuse }) })])
+  await render(<NavigatorView navigator={navigator} />)
+
+  routes.jump('/offline')
+  await userEvent.click(page.getByRole('alert').getByRole('button'))
+  await expect.element(page.getByText('here')).toBeVisible()
+
+  routes.jumpWithParams2('/picky')
+  await userEvent.click(page.getByText('返回', { exact: true }))
+  await vi.waitFor(() => expect(navigator.top?.name).toBe('/offline'))
+})
+
+test('a page tells when it is shown and left, and when asked also when it is covered', () => {
+  const told: string[] = []
+  const observe = (covers: boolean) => (life: Life) => {
+    PageDisplayObserver.observe(life, (state, detail) => told.push(`${state} ${detail}`), { covers })
+    return null
+  }
+  for (const covers of [false, true]) {
+    navigator.push(observe(covers))
+    navigator.push(() => 'over it').close()
+    navigator.pop()
+  }
+  expect(told).toEqual(['Show init', 'Hide dispose', 'Show init', 'Hide hide', 'Show show', 'Hide dispose'])
+})

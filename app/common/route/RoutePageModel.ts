@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { ChangeNotifier, type Life, type Params, type RouteEntry } from '#platform'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+
+/** A page whose script is on its way, or that could not be opened. */
+export class RoutePageModel extends ChangeNotifier {
+  state: 'loading' | 'open' | 'noScript' | 'refused' = 'loading'
+  content: ReactNode = null
+  readonly #route: RouteEntry
+  readonly #params: Params
+  readonly #life: Life
+
+  constructor(route: RouteEntry, params: Params, life: Life) {
+    super()
+    this.#route = route
+    this.#params = params
+    this.#life = life
+  }
+
+  async load(): Promise<void> {
+    this.#become('loading')
+    const script = await this.#route.load().catch((error: unknown) => {
+      LogUtil.error({ tag: 'route', msg: `no script for ${this.#route.path}: ${error}` })
+      return null
+    })
+    if (this.#life.ended) return
+    if (!script) return this.#become('noScript')
+    try {
+      this.content = script.open(this.#params, this.#life)
+      this.#become('open')
+    } catch (error) {
+      LogUtil.error({ tag: 'route', msg: `${this.#route.path} refuses its parameters: ${error}` })
+      this.#become('refused')
+    }
+  }
+
+  #become(state: RoutePageModel['state']): void {
+    this.state = state
+    this.notifyListeners()
+  }
+}
