@@ -1,6 +1,61 @@
 import './common/ui/tokens.css'
 import './column.css'
 import { createRoot } from 'react-dom/client'
-import { hasHost, NoHost } from '#platform'
+import { AdHelper } from '#business/ad/AdHelper.ts'
+import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
+import { SplashController } from '#business/modules/splash/SplashController.ts'
+import { PrismHelper } from '#business/prism/PrismHelper.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { NativeCallManager } from '#common/native_call/NativeCallManager.ts'
+import { SetWallpaper } from '#common/set_wallpaper/SetWallpaper.ts'
+import { SystemPushManager } from '#common/system_push/SystemPushManager.ts'
+import { SourceHanSansFont } from '#common/ui/text/SourceHanSansFont.ts'
+import { backButton, display, hasHost, hostPort, NoHost, rootNavigator, serviceLocator } from '#platform'
+import { K, Language } from '#resources/lang/K.ts'
+import { settings } from '#settings'
+import { CrashReporter } from '#system/utils/CrashReporter.ts'
+import { ReportHelper } from '#tellus'
+import { MyApp } from './MyApp.tsx'
 
-createRoot(document.getElementById('root')!).render(hasHost() ? <h1>澄悦星港</h1> : <NoHost />)
+/** Starts everything in this order and waits for nothing; what listens comes before what speaks. */
+function startUp(): void {
+  serviceLocator.registerLazySingleton(TopicMessageModel, () => new TopicMessageModel())
+
+  void PrismHelper.init()
+  void SplashController.instance.initialize()
+  K.setNormalLanguage(Language.cn_zh)
+  ReportHelper.init()
+  ReportHelper.reportActive()
+  LoginHelper.openLoginDialog = LoginDialog.show
+  LoginHelper.init()
+  void AdHelper.init()
+  NativeCallManager.getInstance().initialize()
+  SetWallpaper.init()
+  CrashReporter.init(settings.crashReporter)
+  void serviceLocator.registerSingleton(SystemPushManager, new SystemPushManager()).init()
+  if (hostPort().platform === 'ios') void display.allowOrientations('portrait-primary')
+  void initModules()
+}
+
+/** The features register their models one after the other, after the first turn. */
+async function initModules(): Promise<void> {
+  await new Promise((turn) => setTimeout(turn))
+  for (const module of [SourceHanSansFont]) await module.init()
+}
+
+async function openLaunchPage(): Promise<void> {
+  backButton.onBack(() => rootNavigator.back())
+  const { open } = await import('#business/modules/splash/SplashPage.tsx')
+  rootNavigator.push((life) => open({}, life), { name: '/', statusBarStyle: 'light' })
+}
+
+const root = createRoot(document.getElementById('root')!)
+if (hasHost()) {
+  CrashReporter.guard()
+  startUp()
+  root.render(<MyApp />)
+  void openLaunchPage()
+} else {
+  root.render(<NoHost />)
+}

@@ -25,6 +25,7 @@ export interface Settings {
     ios: { appId: string; slotId: string }
     other: { appId: string; slotId: string }
   }
+  crashReporter: { androidAppId: string; iosAppId: string }
   /** The remote configuration's two servers; only iOS asks them itself. */
   prismVersionHost: string
   prismDataHost: string
@@ -73,6 +74,7 @@ const defaults: Settings = {
     ios: { appId: '5000002', slotId: '945000003' },
     other: { appId: '5000003', slotId: '945000004' },
   },
+  crashReporter: { androidAppId: 'xinggang-android', iosAppId: 'xinggang-ios' },
   prismVersionHost: 'https://config.xinggang.example',
   prismDataHost: 'https://config-data.xinggang.example',
   defaultQQGroup: '600000001',

@@ -1,6 +1,6 @@
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { AndroidPermissionManager } from './AndroidPermissionManager.ts'
-import { IosPermissionManager } from './IosPermissionManager.ts'
+import { IosPermissionManager } from './IosPermissionManager.tsx'
 
 /** What a feature needs permissions for; the phone knows which ones those are. */
 export const PermissionScene = { startUp: 1, alarm: 2, callShow: 3, storage: 4 } as const

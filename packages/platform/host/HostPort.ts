@@ -65,6 +65,11 @@ export interface HostPort extends Partial<HostServices> {
   deviceInformation(): Promise<DeviceInformation>
   packageInformation(): Promise<PackageInformation>
   leaveApp(): void
+  /** The phone's crash reports, where it has any. */
+  crashReports?: {
+    init(appId: string): Promise<{ success: boolean; message: string }>
+    send(crash: { message: string; stack: string }): void
+  }
   /** Sends requests in the browser's place, for servers that refuse the page's origin. */
   fetch?(url: string, init: RequestInit): Promise<Response>
 }

@@ -1,0 +1,86 @@
+import { LoginDialogReport } from '#common/login/LoginDialogReport.ts'
+import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginReport } from '#common/login/LoginReport.ts'
+import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { LoginState, LoginType } from '#login'
+import { rootNavigator } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import styles from './LoginDialog.module.css'
+
+type AccountType = typeof LoginType.qq | typeof LoginType.weChat
+
+/** Asks for a QQ or WeChat login; opened through `LoginHelper.showLoginUI` alone. */
+export class LoginDialog {
+  static show(options: LoginDialogOptions): void {
+    const { source, onClose } = options
+    const dialog = rootNavigator.dialog<boolean>(
+      () => (
+        <LoginPanel
+          {...options}
+          onCancel={() => {
+            LoginDialogReport.reportEx(4, source)
+            dialog.close(false)
+          }}
+          onLogin={(type) => void logIn(type, source, () => dialog.close(true))}
+        />
+      ),
+      { barrierColor: 'transparent', barrierDismissible: false, onLeave: () => 'stay' },
+    )
+    void dialog.closed.then((success) => onClose(success === true))
+  }
+}
+
+async function logIn(type: AccountType, source: number | null, onSuccess: () => void): Promise<void> {
+  if (!(await LoginHelper.isInstalled(type))) {
+    KToast.show(type === LoginType.qq ? K.qq_no_install : K.wechat_no_install)
+    return
+  }
+  LoginHelper.loginAccount(type, {
+    listener: (endedType, state) => {
+      // The outcome of another login may come first.
+      if (endedType !== type) return
+      if (state === LoginState.success) {
+        onSuccess()
+        KToast.show(K.loginSuccess)
+      } else if (state === LoginState.cancel) KToast.show(K.loginCancel)
+      else if (state === LoginState.failed) KToast.show(K.loginFail)
+      LoginDialogReport.reportEx(5, source, { result: LoginReport.getResult(type, state) })
+    },
+  })
+}
+
+interface PanelProps {
+  title: string | null
+  cancelable: boolean
+  onCancel: () => void
+  onLogin: (type: AccountType) => void
+}
+
+export function LoginPanel({ title, cancelable, onCancel, onLogin }: PanelProps) {
+  const heading = title === null || title === '' ? K.loginTitle : title
+  return (
+    <div className={styles.veil}>
+      <section className={styles.box} aria-label={heading ?? ''}>
+        <div className={styles.panel} />
+        <img className={styles.wave} src={pictureUrl('login_dialog_title_bg')} alt="" />
+        <h1>{heading}</h1>
+        <div className={styles.ways}>
+          <button type="button" onClick={() => onLogin(LoginType.qq)}>
+            <Picture name="login_dialog_qq_ic" width={56} />
+            {K.qqLogin}
+          </button>
+          <button type="button" onClick={() => onLogin(LoginType.weChat)}>
+            <Picture name="login_dialog_wechat_ic" width={56} />
+            {K.weChatLogin}
+          </button>
+        </div>
+        {cancelable && (
+          <button type="button" className={styles.close} aria-label="关闭" onClick={onCancel}>
+            <Picture name="login_dialog_close_ic" width={40} />
+          </button>
+        )}
+      </section>
+    </div>
+  )
+}

@@ -1,0 +1,59 @@
+import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+
+import { MainBottomMenuBar } from '#common/ui/bottom_bar/MainBottomMenuBar.tsx'
+import { Picture } from '#common/ui/Picture.tsx'
+import { type OpenPage, useNotifier, useProvided } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.ts'
+import { openCustomTab } from './CustomTabPageV1.tsx'
+import { DiscoveryMainPage } from './DiscoveryMainPage.tsx'
+import { openHomeTab } from './HomeTablePage.tsx'
+import styles from './MainPage.module.css'
+import { MainPageModel } from './MainPageModel.ts'
+
+export const open: OpenPage = (_params, life) => {
+  ScreenUtil.init()
+  const model = life.own(new MainPageModel([DiscoveryMainPage.open, openHomeTab, openCustomTab]))
+  model.start()
+  return <MainPage model={model} />
+}
+
+const icons = [
+  (selected: boolean) => <DiscoverIcon selected={selected} />,
+  () => <Picture name="main_page_bottom_bar_home_ic" width={50} />,
+  () => <Picture name="main_page_bottom_bar_custom_ic" width={50} />,
+]
+
+export function MainPage({ model }: { model: MainPageModel }) {
+  useNotifier(model)
+  return (
+    <div className={styles.page}>
+      {model.tabs.map((tab, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
+        <div key={index} className={styles.tab} inert={index !== model.currentTab}>
+          {tab}
+        </div>
+      ))}
+      <div className={styles.bar}>
+        <MainBottomMenuBar
+          index={model.currentTab}
+          itemsBuilder={icons}
+          titles={[K.discover, K.xinggang, K.starCustom]}
+          onTap={(index) => model.onTap(index)}
+        />
+      </div>
+      {BottomTabBarGuide.build()}
+    </div>
+  )
+}
+
+function DiscoverIcon({ selected }: { selected: boolean }) {
+  const isUnread = useNotifier(useProvided(TopicMessageModel), (messages) => messages.isUnread)
+  return (
+    <div className={styles.discover}>
+      <Picture name="main_page_bottom_bar_discover_ic" width={50} />
+      {isUnread && <i className={selected ? styles.bigDot : styles.dot} />}
+    </div>
+  )
+}

@@ -1,0 +1,170 @@
+import { IOSApi } from '#business/api/IOSApi.ts'
+import { StartReport } from '#business/report/start/StartReport.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginReport } from '#common/login/LoginReport.ts'
+import { PermissionManager, PermissionScene } from '#common/permission/PermissionManager.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { LoginState, LoginType } from '#login'
+import { ChangeNotifier, connection, hostPort, lifecycle } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { LocalSettings } from '#system/utils/LocalSettings.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
+import { ReportHelper } from '#tellus'
+import { type Splash, SplashController } from './SplashController.ts'
+
+/** How long a later start shows the launch page at least, in milliseconds. */
+const leastStay = 1500
+
+const isIos = () => hostPort().platform === 'ios'
+
+/** Decides how the app starts, and leaves for the main page once. */
+export class SplashPageModel extends ChangeNotifier {
+  /** The fan has not chosen a way in yet. */
+  isFirstStart = true
+  isPrivacyAccepted = true
+  isReviewState = isIos() && IOSApi.isReviewState
+  splash: Splash | null = null
+  /** A login that began here has not ended; until then no second one begins. */
+  #isLoginPending = false
+  #hasLeft = false
+  readonly #openMainPage: () => void
+  readonly #stopListening: (() => void)[] = []
+
+  constructor(openMainPage: () => void) {
+    super()
+    this.#openMainPage = openMainPage
+  }
+
+  start(): void {
+    void this.#launch()
+    void StartReport.report(1)
+    LoginReport.reportEx(1, 1)
+    this.#stopListening.push(
+      lifecycle.onChange((state) => {
+        if (state !== 'foreground') return
+        // A QQ or WeChat login may have been left without an outcome; the buttons must work again.
+        LoginHelper.ClearLoginState()
+        this.#isLoginPending = false
+      }),
+    )
+  }
+
+  override dispose(): void {
+    for (const stop of this.#stopListening) stop()
+    super.dispose()
+  }
+
+  async #launch(): Promise<void> {
+    if (isIos()) await this.#checkReview()
+    this.isFirstStart = !(await LocalSettings.isAuthorized())
+    this.isPrivacyAccepted = await LocalSettings.isPrivacyVisible()
+    this.notifyListeners()
+    if (this.isFirstStart) return
+
+    this.splash = await SplashController.instance.getSplash()
+    this.notifyListeners()
+    if (await this.splash?.show(() => void this.#enter())) return
+
+    if (await NetWorkUtils.isNetActivity()) return this.#enter(Date.now())
+    KToast.show(K.networkError)
+    const stop = connection.onChange((kind) => {
+      if (kind === 'none') return
+      stop()
+      void this.#enter(Date.now())
+    })
+    this.#stopListening.push(stop)
+  }
+
+  /** Whether the store is reviewing this build; the last known answer when the server gives none. */
+  async #checkReview(): Promise<boolean> {
+    const { success, data } = await IOSApi.getVersionState()
+    if (!success) return false
+    this.isReviewState = data?.auditStatus === 1
+    this.notifyListeners()
+    return this.isReviewState
+  }
+
+  agreePrivacy(): void {
+    this.isPrivacyAccepted = true
+    LocalSettings.setPrivacyVisible(true)
+    this.notifyListeners()
+  }
+
+  /** The guest way in; answers true when the store's reviewer has to log in first. */
+  async chooseGuest(): Promise<{ needsReviewLogin: boolean }> {
+    void StartReport.report(2)
+    if (!(await this.#isOnline())) return { needsReviewLogin: false }
+    if (isIos() && (await this.#checkReview()) && LoginHelper.hasReviewLogin)
+      return { needsReviewLogin: true }
+    if (await this.#giveConsent()) await this.#enter()
+    return { needsReviewLogin: false }
+  }
+
+  async chooseAccount(type: typeof LoginType.qq | typeof LoginType.weChat): Promise<void> {
+    const isQQ = type === LoginType.qq
+    LoginReport.reportEx(isQQ ? 2 : 3, 1)
+    void StartReport.report(isQQ ? 3 : 4)
+    if (!(await this.#isOnline()) || !(await this.#giveConsent())) return
+    if (!(await LoginHelper.isInstalled(type))) {
+      KToast.show(isQQ ? K.qq_no_install : K.wechat_no_install)
+      return
+    }
+    this.#isLoginPending = LoginHelper.loginAccount(type, {
+      listener: (loginType, state) => {
+        if (state === LoginState.success) {
+          this.#leave()
+          KToast.show(K.loginSuccess)
+        } else if (state === LoginState.cancel) KToast.show(K.loginCancel)
+        else if (state === LoginState.failed) KToast.show(K.loginFail)
+        this.#isLoginPending = false
+        LoginReport.reportEx(4, 1, { result: LoginReport.getResult(loginType, state) })
+      },
+    })
+  }
+
+  /** The store's reviewer enters; the consent is not theirs to give, so the next start is a first one again. */
+  loginAsReviewer(): void {
+    LoginHelper.loginMobile({ listener: (_type, state) => this.#leaveAfterLogin(state) })
+  }
+
+  async #isOnline(): Promise<boolean> {
+    const online = await NetWorkUtils.isNetActivity()
+    if (!online) KToast.show(K.networkError)
+    return online
+  }
+
+  /** False while a login is pending, and nothing happens then. */
+  async #giveConsent(): Promise<boolean> {
+    if (this.#isLoginPending) return false
+    LocalSettings.setAuthorized(true)
+    ReportHelper.handleAuthorize()
+    const result = await PermissionManager.get().request(PermissionScene.startUp)
+    LogUtil.log({ tag: 'SplashPageModel', msg: `permission request code ${result}` })
+    return true
+  }
+
+  /** Logs in with the device where that is possible, then leaves. */
+  async #enter(asked = 0): Promise<void> {
+    if (!(await NetWorkUtils.isNetActivity())) return this.#leave(asked)
+    if (this.#isLoginPending) return
+    this.#isLoginPending = LoginHelper.loginDevice({
+      listener: (_type, state) => this.#leaveAfterLogin(state, asked),
+    })
+    if (!this.#isLoginPending) this.#leave(asked)
+  }
+
+  #leaveAfterLogin(state: LoginState, asked = 0): void {
+    if (state === LoginState.unsafe) {
+      LoginHelper.showLoginUI({ cancelable: false, callback: () => this.#leave(asked) })
+    } else this.#leave(asked)
+  }
+
+  #leave(asked = 0): void {
+    if (this.#hasLeft || this.isDisposed) return
+    this.#hasLeft = true
+    const rest = asked === 0 ? 0 : leastStay - (Date.now() - asked)
+    if (rest > 0) setTimeout(this.#openMainPage, rest)
+    else this.#openMainPage()
+  }
+}
