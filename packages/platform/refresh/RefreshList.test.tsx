@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode, StrictMode } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { Finger } from './Finger.ts'
+import { Finger } from '#sandbox/Finger.ts'
 import { PullState } from './PullState.ts'
 import { RefreshController } from './RefreshController.ts'
 import { RefreshList } from './RefreshList.tsx'

@@ -104,7 +104,7 @@ function PulledHeader({ pull, build }: { pull: PullState; build: (pull: PullStat
     style.opacity = `${Math.min(1, pull.pulledExtent / 40)}`
   })
   return (
-    <div ref={place} className={styles.header}>
+    <div ref={place} className={styles.header} data-pulled>
       {build(pull)}
     </div>
   )
