@@ -11,6 +11,7 @@ export type MediaKind =
   | 'toy'
   | 'goods'
   | 'welfare'
+  | 'energy'
   | 'post'
   | 'film'
   | 'callFilm'

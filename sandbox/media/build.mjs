@@ -1,5 +1,5 @@
 // Makes the sandbox's media from their sources: `node sandbox/media/build.mjs [pictures] [films] [voices] [sounds]`,
-// everything unless some are named. What it makes is committed: only who changes it needs the tools.
+// everything unless some are named; `list` writes media.ts alone. What it makes is committed: only who changes it needs the tools.
 import { execFileSync, spawn, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { once } from 'node:events'
@@ -64,12 +64,11 @@ async function makeFilm(renderer, { name, star, svg, size: [width, height], seco
     'ffmpeg',
     [
       ...['-y', '-v', 'error', '-f', 'image2pipe', '-framerate', fps, '-c:v', 'mjpeg', '-i', '-', '-i', tape],
-      ...[
-        '-vf',
-        'scale=in_range=pc:out_range=tv:in_color_matrix=bt601:out_color_matrix=bt709,format=yuv420p',
-      ],
-      ...['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709', '-color_range', 'tv'],
-      ...['-c:v', 'libx264', '-threads', '1', '-preset', 'slower', '-tune', 'animation', '-crf', '25'],
+      // Browsers show these colours nearest to those of the cover.
+      ...['-vf', 'scale=in_range=pc:out_range=tv:out_color_matrix=bt601:flags=accurate_rnd+full_chroma_int'],
+      ...['-pix_fmt', 'yuv420p', '-colorspace', 'smpte170m', '-color_range', 'tv'],
+      ...['-color_primaries', 'bt709', '-color_trc', 'bt709'],
+      ...['-c:v', 'libx264', '-threads', '1', '-preset', 'slower', '-tune', 'animation', '-crf', '27'],
       ...['-g', fps * 2, '-keyint_min', fps * 2, '-sc_threshold', '0'],
       ...['-c:a', 'aac', '-b:a', '64k', '-t', seconds, '-movflags', '+faststart', `${files}${name}.mp4`],
     ].map(String),
@@ -120,8 +119,11 @@ function makeVoice(renderer, { name, star, voice: [variant, pitch, speed], pinyi
   const soft =
     'silenceremove=start_periods=1:start_threshold=-45dB,highpass=f=90,lowpass=f=5200,equalizer=f=3000:t=q:w=1:g=-5,equalizer=f=220:t=q:w=1:g=3,vibrato=f=4.6:d=0.05,aecho=0.9:0.5:28|61:0.16|0.1,acompressor=threshold=-20dB:ratio=3:attack=8:release=120'
   const raw = ffmpeg(['-i', speech, '-af', soft, '-ac', '1', '-ar', rate, '-f', 'f32le', '-'].map(String))
-  const spoken = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length))
-  const loudest = spoken.reduce((top, v) => Math.max(top, Math.abs(v)), 0)
+  const words = new Tape(raw.length / 4 / rate)
+  words.samples.forEach((_, i, samples) => {
+    samples[i] = raw.readFloatLE(i * 4)
+  })
+  const spoken = words.level(0.72, 2.5).samples
 
   const before = 1.2
   const tape = new Tape(before + spoken.length / rate + 1.6)
@@ -129,7 +131,7 @@ function makeVoice(renderer, { name, star, voice: [variant, pitch, speed], pinyi
   for (let i = 0; i < tape.samples.length; i++) {
     const word = spoken[i - before * rate] ?? 0
     const end = Math.min(1, (tape.samples.length - i) / (rate * 1.2))
-    tape.samples[i] = (word / loudest) * 0.72 + music[i] * 0.8 * end
+    tape.samples[i] = word + music[i] * 0.8 * end
   }
   writeFileSync(speech, tape.wav())
   ffmpeg(['-i', speech, '-c:a', 'libmp3lame', '-b:a', '64k', `${files}${name}.mp3`])
@@ -145,41 +147,33 @@ function makeSounds(renderer) {
   }
 }
 
-/** Writes the list of what lies in `files/`, with true measures. */
+/** Writes the list of what was made, with true measures. */
 function listFiles() {
-  const known = Object.fromEntries([
-    ...pictures.map(({ name, kind, star, title }) => [`${name}.webp`, { kind, star, title }]),
-    ...films.map(({ name, kind, star, title, cover }) => [
-      `${name}.mp4`,
-      { kind, star, title, cover: `${cover}.webp` },
-    ]),
-    ...voices.map(({ name, star, text }) => [`${name}.mp3`, { kind: 'voice', star, text }]),
-  ])
-  const film = known[`${streamed}.mp4`]
-  for (const name of readdirSync(`${files}${streamed}-hls`))
-    known[`${streamed}-hls/${name}`] = name.endsWith('.ts')
-      ? { kind: 'segment' }
-      : { ...film, kind: 'stream' }
-  const entries = readdirSync(files, { recursive: true, withFileTypes: true })
-    .filter((entry) => entry.isFile())
-    .map((entry) => join(entry.parentPath ?? entry.path, entry.name).slice(files.length))
-    .sort()
-    .map((file) => {
-      const about = known[file]
-      if (about === undefined) throw new Error(`Nothing makes ${file} any more: delete it.`)
-      const { kind, star = null, title = null, cover = null, text = null } = about
-      const data = readFileSync(`${files}${file}`)
-      const found = JSON.parse(
-        execFileSync('ffprobe', [
-          ...['-v', 'error', '-show_entries', 'stream=width,height:format=duration', '-of', 'json'],
-          `${files}${file}`,
-        ]),
-      )
-      const { width = null, height = null } = found.streams.find((stream) => stream.width) ?? {}
-      const duration = /webp$/.test(file) ? null : Math.round(Number(found.format.duration) * 100) / 100
-      const md5 = createHash('md5').update(data).digest('hex')
-      return { file, kind, star, title, cover, text, width, height, duration, bytes: data.length, md5 }
-    })
+  const film = films.find(({ name }) => name === streamed)
+  const made = [
+    ...pictures.map((picture) => ({ ...picture, file: `${picture.name}.webp` })),
+    ...films.map((one) => ({ ...one, file: `${one.name}.mp4`, cover: `${one.cover}.webp` })),
+    ...readdirSync(`${files}${streamed}-hls`).map((name) => ({
+      ...(name.endsWith('.ts')
+        ? { kind: 'segment' }
+        : { ...film, kind: 'stream', cover: `${film.cover}.webp` }),
+      file: `${streamed}-hls/${name}`,
+    })),
+    ...voices.map((voice) => ({ ...voice, kind: 'voice', file: `${voice.name}.mp3` })),
+  ]
+  const entries = made.map(({ file, kind, star = null, title = null, cover = null, text = null }) => {
+    const data = readFileSync(`${files}${file}`)
+    const found = JSON.parse(
+      execFileSync('ffprobe', [
+        ...['-v', 'error', '-show_entries', 'stream=width,height:format=duration', '-of', 'json'],
+        `${files}${file}`,
+      ]),
+    )
+    const { width = null, height = null } = found.streams.find((stream) => stream.width) ?? {}
+    const duration = /webp$/.test(file) ? null : Math.round(Number(found.format.duration) * 100) / 100
+    const md5 = createHash('md5').update(data).digest('hex')
+    return { file, kind, star, title, cover, text, width, height, duration, bytes: data.length, md5 }
+  })
   const list = path('media.ts')
   writeFileSync(
     list,

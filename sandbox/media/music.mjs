@@ -104,11 +104,11 @@ export class Tape {
     }
     return this
   }
-  /** Brings the loudest sample to `peak`, after bending down what stands out. */
-  level(peak = 0.8) {
+  /** Brings the loudest sample to `peak`, after bending down what stands out more than `crest` times. */
+  level(peak = 0.8, crest = 5) {
     const { samples } = this
     const square = samples.reduce((sum, v) => sum + v * v, 0) / samples.length
-    const usual = Math.sqrt(square) * 5 || 1
+    const usual = Math.sqrt(square) * crest || 1
     let top = 1e-9
     for (let i = 0; i < samples.length; i++) {
       samples[i] = Math.tanh(samples[i] / usual)

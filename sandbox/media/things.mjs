@@ -287,6 +287,41 @@ const allWelfare = {
   ),
 }
 
+// ---- energy for coins: square tiles, whose lowest quarter lies under the price ----
+
+const pile = (drops) =>
+  sheet(
+    360,
+    360,
+    `<defs>${fade('a', ['#FFE9B0', '#FFF8E8'])}</defs><path d="M0 0H360V360H0z" fill="url(#a)"/><circle cx="180" cy="140" r="130" fill="#fff" opacity=".6"/>${glints(
+      [
+        [50, 56, 14],
+        [312, 44, 18],
+        [316, 236, 10],
+      ],
+      '#FFBE44',
+    )}${drops.map(([x, y, w, angle]) => place(drop, x, y, w, w, angle)).join('')}`,
+  )
+const allEnergy = {
+  'energy-1': pile([[106, 56, 148]]),
+  'energy-2': pile([
+    [62, 84, 124, -12],
+    [172, 52, 138, 10],
+  ]),
+  'energy-3': pile([
+    [44, 92, 112, -14],
+    [204, 92, 112, 14],
+    [112, 40, 136],
+  ]),
+  'energy-4': pile([
+    [30, 106, 98, -16],
+    [232, 106, 98, 16],
+    [76, 34, 104, -8],
+    [182, 34, 104, 8],
+    [118, 84, 124],
+  ]),
+}
+
 // ---- posts: what fans photograph ----
 
 const shelf = sheet(
@@ -357,5 +392,6 @@ export const things = [
   })),
   ...all('goods', allGoods, 750),
   ...all('welfare', allWelfare, 750),
+  ...all('energy', allEnergy, 360),
   ...all('post', posts, 780),
 ]

@@ -685,9 +685,9 @@ function person(sheet, star, beat = 2) {
     cast: skin[2],
   })
 
-  const nod = (content) => head(moving(`sway 2.4 0 110 ${beat}`, content))
+  const nod = (content) => head(moving(`sway ${beat > 2 ? 3.6 : 2.6} 0 110 ${beat}`, content))
   return moving(
-    `sway 1 0 420 ${beat / 2}`,
+    `sway 1.2 0 420 ${beat / 2}`,
     (hair.flowing ? moving(`sway 1 0 110 ${beat}`, back) : nod(back)) +
       `<g transform="rotate(${star.lean} 0 104)">${shoulders}</g>` +
       nod(ears + face.body + lashes + front.body + (worn[star.prop]?.(sheet, x) ?? '')),
@@ -790,7 +790,7 @@ const fall = (roll, star, count, [x0, y0, x1, y1], size = 1) =>
         whole(y0 + ((i + roll(0, 0.8)) / count) * (y1 - y0)),
         round(roll(0.35, 1) * size),
         falling[star.id](i),
-        whole(roll(-50, 50)),
+        whole(roll(-24, 24)),
       ),
     ),
   )
