@@ -1,5 +1,6 @@
 import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
 
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { MainBottomMenuBar } from '#common/ui/bottom_bar/MainBottomMenuBar.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { type OpenPage, useNotifier, useProvided } from '#platform'
@@ -16,6 +17,11 @@ export const open: OpenPage = (_params, life) => {
   ScreenUtil.init()
   const model = life.own(new MainPageModel([DiscoveryMainPage.open, openHomeTab, openCustomTab]))
   model.start()
+  const queued = RouteManager.instance.popDelayUrl()
+  if (queued !== null) {
+    const timer = setTimeout(() => RouteManager.instance.jumpByUrl(queued, { replace: false }), 300)
+    life.onEnd(() => clearTimeout(timer))
+  }
   return <MainPage model={model} />
 }
 

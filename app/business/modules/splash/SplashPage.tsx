@@ -13,6 +13,7 @@ import { SplashPageModel } from './SplashPageModel.ts'
 
 export const open: OpenPage = (_params, life) => {
   ScreenUtil.init()
+  ScreenUtil.setSystemUIOverlayStyle('light')
   const model = life.own(new SplashPageModel(openMainPage))
   model.start()
   prepareMainPage()
