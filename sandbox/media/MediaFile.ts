@@ -24,7 +24,6 @@ export interface MediaFile {
   readonly file: string
   readonly kind: MediaKind
   readonly star: StarKey | null
-  readonly title: string | null
   /** The picture a film begins with. */
   readonly cover: string | null
   /** What a voice says. */

@@ -350,36 +350,8 @@ const posts = {
   'post-window': windowSill,
 }
 
-const titles = {
-  'toy-star': '星星萌徒',
-  'toy-bun': '丸子萌徒',
-  'toy-camellia': '山茶萌徒',
-  'toy-moon': '月亮萌徒',
-  'toy-wolf': '小狼萌徒',
-  'toy-cloud': '云朵萌徒',
-  'goods-cup': '星港马克杯',
-  'goods-lamp': '灯塔小夜灯',
-  'goods-gull': '海鸥抱抱玩偶',
-  'goods-lightstick': '星光应援棒',
-  'goods-badge-lanlan': '澜澜徽章',
-  'goods-badge-motang': '墨棠徽章',
-  'goods-badge-yanzhou': '砚舟徽章',
-  'goods-badge-shuoye': '朔野徽章',
-  'welfare-photos': '明星签名照',
-  'welfare-ticket': '落日现场门票',
-  'welfare-energy': '能量礼盒',
-  'post-lighthouse': '今晚的灯塔',
-  'post-lanterns': '放灯那一夜',
-  'post-wheel': '摩天轮和落日',
-  'post-balloons': '海边的热气球',
-  'post-sunset': '下班路上的晚霞',
-  'post-concert': '离舞台最近的一次',
-  'post-toys': '萌徒集齐啦',
-  'post-window': '我的窗台',
-}
-
 const all = (kind, drawings, width) =>
-  Object.entries(drawings).map(([name, svg]) => ({ name, kind, title: titles[name], svg, width }))
+  Object.entries(drawings).map(([name, svg]) => ({ name, kind, svg, width }))
 
 /** Everything drawn here: name, kind, SVG, width in pixels. */
 export const things = [

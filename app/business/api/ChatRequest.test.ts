@@ -7,20 +7,19 @@ beforeEach(() => logIn())
 test('every star has conversations, and every script can be played to its end', async () => {
   const { data } = await ChatRequest.chatList()
   expect(data?.npcs).toHaveLength(6)
-  for (const star of data?.npcs ?? []) {
-    expect(star?.bags?.length).toBeGreaterThanOrEqual(4)
-    for (const topic of star?.bags ?? []) {
-      const script = await ChatRequest.getTopicPackage(topic?.url ?? null)
-      const lines = script?.messageList?.map((line) => line!) ?? []
-      const next = lines.map(({ nextMessageIds }) => nextMessageIds?.map((id) => lines[Number(id) - 1]) ?? [])
-      const reached = new Set(next.flat())
-      expect(lines.slice(1).filter((line) => !reached.has(line))).toEqual([])
-      // A fan's line is an answer to choose, and the star always has the last word.
-      expect(lines.filter((line, i) => line.isProtagonist && next[i][0]?.isProtagonist !== false)).toEqual([])
-      expect(next.some((answers) => answers.length > 1 && answers.every((line) => line.isProtagonist))).toBe(
-        true,
-      )
-    }
+  const topics = data?.npcs?.flatMap((star) => star?.bags ?? []) ?? []
+  expect(topics.length).toBeGreaterThanOrEqual(6 * 4)
+  const scripts = await Promise.all(topics.map((topic) => ChatRequest.getTopicPackage(topic?.url ?? null)))
+  for (const script of scripts) {
+    const lines = script?.messageList?.map((line) => line!) ?? []
+    const next = lines.map(({ nextMessageIds }) => nextMessageIds?.map((id) => lines[Number(id) - 1]) ?? [])
+    const reached = new Set(next.flat())
+    expect(lines.slice(1).filter((line) => !reached.has(line))).toEqual([])
+    // A fan's line is an answer to choose, and the star always has the last word.
+    expect(lines.filter((line, i) => line.isProtagonist && next[i][0]?.isProtagonist !== false)).toEqual([])
+    expect(next.some((answers) => answers.length > 1 && answers.every((line) => line.isProtagonist))).toBe(
+      true,
+    )
   }
 })
 

@@ -1,4 +1,5 @@
 import type { StarKey } from '../../media/stars.ts'
+import { media, picturesOf, sample } from './media.ts'
 import { type Price, priceOf } from './price.ts'
 import { albumOf, starOf } from './stars.ts'
 import { dateTime, hoursAgo } from './time.ts'
@@ -9,11 +10,11 @@ const rows: [StarKey, Row[]][] = [
   [
     'lanlan',
     [
-      ['潮水到窗边了，醒醒', '海浪轻唤版', '温柔,清晨', 'free'],
-      ['星星下班了，换你上班', '通勤版', '元气,工作日', '20 energy'],
+      ['灯塔还亮着，我等你起床', '灯塔值班版', '温柔,清晨', 'free'],
+      ['今天的海是紫色的，快来看', '海浪轻唤版', '温柔,清晨', '20 energy'],
       ['再赖一会儿，我不告诉别人', '周末限定', '温柔,周末', '6 coin'],
       ['今天也要好好吃早饭', '叮嘱版', '早餐,生活', 'ad'],
-      ['午睡结束，灯塔亮了', '午后版', '午睡', '15 energy'],
+      ['星星下班了，换你上班', '通勤版', '元气,工作日', '15 energy'],
       ['下雨了，多睡三分钟', '雨声版', '雨天,哼唱', '6 coin'],
       ['考试加油，我在岸上等你', '考试特辑', '学习,打气', '20 energy'],
       ['晚安港湾，该睡啦', '睡前首发', '睡前,哼唱', '20 energy'],
@@ -27,7 +28,7 @@ const rows: [StarKey, Row[]][] = [
     'youqing',
     [
       ['再睡五分钟好不好', '撒娇版', '撒娇,周末', '6 coin'],
-      ['太阳晒到丸子头啦', '元气版', '元气,清晨', 'free'],
+      ['耳机戴好，我唱歌叫你', '清唱版', '元气,哼唱', 'free'],
       ['起床有布丁！骗你的', '恶作剧版', '搞笑', 'ad'],
       ['快快快，公交车来了', '冲刺版', '搞笑,工作日', '20 energy'],
       ['今日份好心情已送达', '通勤版', '元气,工作日', '15 energy'],
@@ -36,18 +37,18 @@ const rows: [StarKey, Row[]][] = [
   [
     'motang',
     [
-      ['我只叫一遍', '清冷版', '清冷,限定', '8 coin'],
-      ['卯时已到，起身', '练功版', '古风,清晨', '20 energy'],
+      ['花都开了，就差你了', '山茶版', '古风,清晨', '8 coin'],
+      ['昨晚的灯，替你许了愿', '放灯特辑', '古风,限定', '20 energy'],
       ['茶凉之前，起来', '早茶版', '古风,早餐', 'ad'],
       ['醒了就别看我，看路', '出门版', '清冷,工作日', '25 energy'],
-      ['今日宜早起，宜见我', '黄历版', '古风', 'free'],
+      ['我只叫一遍', '清冷版', '清冷', 'free'],
     ],
   ],
   [
     'yanzhou',
     [
       ['该起床啦，船要开了', '清晨限定', '温柔,清晨', '20 energy'],
-      ['你梦到第几页了', '书页版', '温柔,学习', '15 energy'],
+      ['书翻好了，茶也泡好了', '早茶版', '温柔,早餐', '15 energy'],
       ['云量三成，适合出门', '天气版', '清晨', 'free'],
       ['再不起，早餐要变午餐', '冷静版', '搞笑,早餐', 'ad'],
       ['书先合上，明天再读', '睡前版', '睡前,学习', '6 coin'],
@@ -56,8 +57,8 @@ const rows: [StarKey, Row[]][] = [
   [
     'shuoye',
     [
-      ['三，二，一，开场', '现场版', '摇滚,元气', '8 coin'],
-      ['醒了没，弹一下你脑门', '吉他版', '摇滚,清晨', '20 energy'],
+      ['太阳都替你调好音了', '吉他版', '摇滚,清晨', '8 coin'],
+      ['新的一天，大声一点', '现场版', '摇滚,元气', '20 energy'],
       ['先吃饭，再拯救世界', '早饭版', '早餐,生活', 'free'],
       ['别按掉，我在唱', '清唱版', '哼唱', 'ad'],
       ['夜班结束，换你上场', '凌晨版', '摇滚,工作日', '25 energy'],
@@ -67,7 +68,7 @@ const rows: [StarKey, Row[]][] = [
     'maiyu',
     [
       ['海鸥都醒了，你呢', '海边录音', '元气,清晨', '20 energy'],
-      ['全体船员，起床！', '集合版', '搞笑,元气', 'free'],
+      ['云很软，可是该起床啦', '赖床版', '温柔,周末', 'free'],
       ['团子在啄你的被子', '海鸥出镜版', '搞笑', 'ad'],
       ['面煮好了，快起来', '厨房版', '早餐,生活', '15 energy'],
       ['大副，今天风很好', '出海版', '元气,周末', '6 coin'],
@@ -75,12 +76,15 @@ const rows: [StarKey, Row[]][] = [
   ],
 ]
 
-const covers = ['avatar', 'portrait', 'wallpaper', 'video'] as const
+const covers = ['avatar', 'song', 'wallpaper-moon', 'portrait', 'pier', 'call']
 
 export const alarms = rows
   .flatMap(([star, list]) => list.map((row, place) => ({ star: starOf(star), row, place })))
   .map(({ star, row: [title, version, tag, price], place }, index) => {
     const id = index + 1
+    // The first two alarms of a star say what their titles say.
+    const voice = sample(`${star.key}-voice-${(place % 2) + 1}.mp3`)
+    const grounds = picturesOf(star.key, 'wallpaper')
     return {
       starId: star.id,
       /** Place among the star's own alarms, the best first. */
@@ -88,11 +92,11 @@ export const alarms = rows
       price,
       json: {
         alarm_type: 'audio',
-        alarm_url: `media:${star.key}-voice-1.mp3`,
-        cover_img: `media:${star.key}-${covers[place % covers.length]}.webp`,
-        cover_ground: `media:${star.key}-wallpaper.webp`,
-        detail_back: `media:${star.key}-banner.webp`,
-        duration: 6,
+        alarm_url: media(voice.file),
+        cover_img: media(`${star.key}-${covers[place % covers.length]}.webp`),
+        cover_ground: media(grounds[place % grounds.length].file),
+        detail_back: media(`${star.key}-banner.webp`),
+        duration: Math.round(voice.duration ?? 0),
         id,
         is_top: place === 0 ? 1 : 0,
         main_title: title,

@@ -1,4 +1,5 @@
 import { type StarKey, stars as samples } from '../../media/stars.ts'
+import { media } from './media.ts'
 
 /** The sample stars with the ids by which the server knows them. */
 export const stars = samples.map((star, index) => ({ ...star, id: index + 1 }))
@@ -7,8 +8,8 @@ export const starOf = (key: StarKey) => stars.find((star) => star.key === key)!
 
 /** A star as the alarm pages know it. */
 export const albumOf = ({ id, key, name }: (typeof stars)[number]) => ({
-  cover_img: `media:${key}-portrait.webp`,
-  detail_back: `media:${key}-banner.webp`,
+  cover_img: media(`${key}-portrait.webp`),
+  detail_back: media(`${key}-banner-evening.webp`),
   id,
   /** Among the first that the alarm page shows. */
   is_index: id <= 3 ? 1 : 0,

@@ -1,115 +1,117 @@
 import type { StarKey } from '../../media/stars.ts'
+import { media, sample } from './media.ts'
 import { type Price, priceOf } from './price.ts'
 import { starOf } from './stars.ts'
 import { day, hoursAgo } from './time.ts'
 
-type Row = [title: string, text: string]
+/** `live` is on stage, `song` close up, `pier` at the harbour. */
+type Clip = 'live' | 'song' | 'pier' | 'call'
+type Row = [clip: Clip, title: string, text: string]
 type CallRow = [title: string, text: string, price: Price]
-type Kind = 'tidbit' | 'feature' | 'call'
 
 const tidbitRows: Record<StarKey, Row[]> = {
   lanlan: [
-    ['第十二遍，一次过', '录音棚外刚好有船鸣笛，和她同一个音。'],
-    ['发夹又失踪了', '全组帮忙找了十分钟，最后在她头上。'],
-    ['上台前的小纸条', '每次上台她都给自己写一句话，今天写的是“慢慢来”。'],
-    ['海边收工', '风太大，没有一张合影是睁着眼的。'],
+    ['song', '第十二遍，一次过', '录音棚外刚好有船鸣笛，和她同一个音。'],
+    ['live', '发夹又失踪了', '全组帮忙找了十分钟，最后在她头上。'],
+    ['live', '上台前的小纸条', '每次上台她都给自己写一句话，今天写的是“慢慢来”。'],
+    ['pier', '海边收工', '风太大，没有一张合影是睁着眼的。'],
   ],
   youqing: [
-    ['耳机里在放什么', '答案是食堂今天的菜单。'],
-    ['丸子头的诞生', '左边三分钟，右边三十分钟。'],
-    ['摩天轮上的副歌', '转到最高的地方，她刚好唱到最高的音。'],
-    ['偷吃被抓现行', '布丁还在嘴里，人已经鞠躬道歉了。'],
+    ['song', '耳机里在放什么', '答案是食堂今天的菜单。'],
+    ['live', '丸子头的诞生', '左边三分钟，右边三十分钟。'],
+    ['pier', '摩天轮上的副歌', '转到最高的地方，她刚好唱到最高的音。'],
+    ['song', '偷吃被抓现行', '布丁还在嘴里，人已经鞠躬道歉了。'],
   ],
   motang: [
-    ['一百零八个圈', '数到最后，替她数的人先晕了。'],
-    ['今晚放灯', '三盏灯，飞得最慢的那盏写着“好好吃饭”。'],
-    ['试到第七件', '最后她说，还是第一件。'],
-    ['三分钟的采访', '记者问了三分钟，她答了九个字。'],
+    ['live', '一百零八个圈', '数到最后，替她数的人先晕了。'],
+    ['pier', '今晚放灯', '三盏灯，飞得最慢的那盏写着“好好吃饭”。'],
+    ['song', '试到第七件', '最后她说，还是第一件。'],
+    ['live', '三分钟的采访', '记者问了三分钟，她答了九个字。'],
   ],
   yanzhou: [
-    ['眼镜腿断了以后', '他对着衣架念完了整段台词。'],
-    ['片场读书角', '折角的那一页，谁都不许先看。'],
-    ['大衣口袋里有什么', '两支笔，一张车票，一颗忘了吃的糖。'],
-    ['桥上等流星', '等了两个小时，流星没来，天先亮了。'],
+    ['song', '眼镜腿断了以后', '他对着衣架念完了整段台词。'],
+    ['live', '片场读书角', '折角的那一页，谁都不许先看。'],
+    ['song', '大衣口袋里有什么', '两支笔，一张车票，一颗忘了吃的糖。'],
+    ['pier', '桥上等流星', '等了两个小时，流星没来，天先亮了。'],
   ],
   shuoye: [
-    ['五根弦上台', '断了一根弦，高音全靠台下唱。'],
-    ['小熊创可贴', '他说是助理买的，助理说不是。'],
-    ['楼顶采风', '歌没写出来，烤红薯吃完了。'],
-    ['贝斯手的复仇', '他的拨片一夜之间全变成了纽扣。'],
+    ['live', '五根弦上台', '断了一根弦，高音全靠台下唱。'],
+    ['song', '小熊创可贴', '他说是助理买的，助理说不是。'],
+    ['pier', '楼顶采风', '歌没写出来，烤红薯吃完了。'],
+    ['live', '贝斯手的复仇', '他的拨片一夜之间全变成了纽扣。'],
   ],
   maiyu: [
-    ['团子抢镜', '海鸥比他先学会了看镜头。'],
-    ['番茄鸡蛋面', '面很成功，番茄少了一半，团子圆了一圈。'],
-    ['条纹衫有几件', '一共二十一件，他说每件都不一样。'],
-    ['甲板音乐会', '雨打在五口锅上，观众是一只海鸥。'],
+    ['song', '团子抢镜', '海鸥比他先学会了看镜头。'],
+    ['pier', '番茄鸡蛋面', '面很成功，番茄少了一半，团子圆了一圈。'],
+    ['live', '条纹衫有几件', '一共二十一件，他说每件都不一样。'],
+    ['pier', '甲板音乐会', '雨打在五口锅上，观众是一只海鸥。'],
   ],
 }
 
 const termRows: [term: string, ...[StarKey, ...Row][]][] = [
   [
     '港口有风',
-    ['lanlan', '晚安港湾', '唱到最后一句，台下的灯一盏一盏亮了。'],
-    ['shuoye', '把晚风调成失真', '前奏只有风声，他等了八拍才进。'],
-    ['maiyu', '顺风就唱歌', '逆风也唱，只是听不清。'],
+    ['lanlan', 'live', '晚安港湾', '唱到最后一句，台下的灯一盏一盏亮了。'],
+    ['shuoye', 'pier', '把晚风调成失真', '前奏只有风声，他等了八拍才进。'],
+    ['maiyu', 'pier', '顺风就唱歌', '逆风也唱，只是听不清。'],
   ],
   [
     '灯火长街',
-    ['motang', '从街头到桥尾', '一支舞跳过半条街，灯笼都没晃。'],
-    ['yanzhou', '灯下的一封信', '三分钟的独白，没有一个字多余。'],
+    ['motang', 'pier', '从街头到桥尾', '一支舞跳过半条街，灯笼都没晃。'],
+    ['yanzhou', 'song', '灯下的一封信', '三分钟的独白，没有一个字多余。'],
   ],
   [
     '夏天的尾巴',
-    ['youqing', '汽水味的副歌', '打开的那一声，就是前奏。'],
-    ['lanlan', '退潮时间', '光着脚唱完，裙角湿了一圈。'],
-    ['maiyu', '晒黑也没关系', '反正条纹衫会留下条纹。'],
+    ['youqing', 'live', '汽水味的副歌', '打开的那一声，就是前奏。'],
+    ['lanlan', 'pier', '退潮时间', '光着脚唱完，裙角湿了一圈。'],
+    ['maiyu', 'song', '晒黑也没关系', '反正条纹衫会留下条纹。'],
   ],
   [
     '下雨天听什么',
-    ['yanzhou', '雨刷的节拍', '堵在路上的四十分钟，写完一段副歌。'],
-    ['lanlan', '伞下清唱', '雨声比伴奏更准。'],
+    ['yanzhou', 'song', '雨刷的节拍', '堵在路上的四十分钟，写完一段副歌。'],
+    ['lanlan', 'song', '伞下清唱', '雨声比伴奏更准。'],
   ],
   [
     '第一次登台',
-    ['shuoye', '十九岁的那把琴', '琴是借的，歌是自己的。'],
-    ['youqing', '话筒拿反了', '前两句没有声音，全场替她唱完。'],
-    ['motang', '幕布后面', '灯亮之前，她对着黑暗行了个礼。'],
+    ['shuoye', 'live', '十九岁的那把琴', '琴是借的，歌是自己的。'],
+    ['youqing', 'live', '话筒拿反了', '前两句没有声音，全场替她唱完。'],
+    ['motang', 'live', '幕布后面', '灯亮之前，她对着黑暗行了个礼。'],
   ],
   [
     '深夜电台',
-    ['yanzhou', '两点零五分', '念完最后一封来信，他多停了一会儿。'],
-    ['shuoye', '唱给没睡的人', '关掉失真，只剩一把木吉他。'],
+    ['yanzhou', 'pier', '两点零五分', '念完最后一封来信，他多停了一会儿。'],
+    ['shuoye', 'song', '唱给没睡的人', '关掉失真，只剩一把木吉他。'],
   ],
   [
     '厨房里的歌',
-    ['maiyu', '锅铲打拍子', '第二段开始，面坨了。'],
-    ['youqing', '布丁之歌', '越唱越小声，因为越吃越少。'],
+    ['maiyu', 'live', '锅铲打拍子', '第二段开始，面坨了。'],
+    ['youqing', 'song', '布丁之歌', '越唱越小声，因为越吃越少。'],
   ],
   [
     '红色这一天',
-    ['motang', '山茶', '一朵花落下来，她接住了。'],
-    ['shuoye', '红灯停三拍', '绿灯亮起，鼓声进来。'],
+    ['motang', 'song', '山茶', '一朵花落下来，她接住了。'],
+    ['shuoye', 'live', '红灯停三拍', '绿灯亮起，鼓声进来。'],
   ],
   [
     '一个人的合唱',
-    ['lanlan', '和自己对唱', '四个声部都是她，笑场的也是。'],
-    ['yanzhou', '低音部也是我', '录到第三轨，他开始给自己鼓掌。'],
+    ['lanlan', 'song', '和自己对唱', '四个声部都是她，笑场的也是。'],
+    ['yanzhou', 'live', '低音部也是我', '录到第三轨，他开始给自己鼓掌。'],
   ],
   [
     '排练室的镜子',
-    ['motang', '慢半拍', '这一遍，她等了音乐一会儿。'],
-    ['youqing', '镜子里多了一只熊', '丸子头投下的影子，很像耳朵。'],
+    ['motang', 'song', '慢半拍', '这一遍，她等了音乐一会儿。'],
+    ['youqing', 'pier', '镜子里多了一只熊', '丸子头投下的影子，很像耳朵。'],
   ],
   [
     '给朋友的歌',
-    ['maiyu', '团子进行曲', '主唱是人，和声是海鸥。'],
-    ['lanlan', '写给灯塔的人', '寄信地址是海，收信地址也是。'],
+    ['maiyu', 'live', '团子进行曲', '主唱是人，和声是海鸥。'],
+    ['lanlan', 'pier', '写给灯塔的人', '寄信地址是海，收信地址也是。'],
   ],
   [
     '星港开船',
-    ['shuoye', '解缆', '第一声和弦，船就离岸了。'],
-    ['youqing', '船票一张', '座位号是你的生日。'],
-    ['yanzhou', '第一页', '故事从一声汽笛开始。'],
+    ['shuoye', 'song', '解缆', '第一声和弦，船就离岸了。'],
+    ['youqing', 'pier', '船票一张', '座位号是你的生日。'],
+    ['yanzhou', 'live', '第一页', '故事从一声汽笛开始。'],
   ],
 ]
 
@@ -146,15 +148,11 @@ const callRows: Record<StarKey, CallRow[]> = {
   ],
 }
 
-/** What each kind of video plays, and its cover: the clip's first picture. */
-const clips = { tidbit: ['live', 'call'], feature: ['live'], call: ['call'] } as const
-const covers = { live: 'video', call: 'wallpaper' } as const
-
 /** The corner marks that a few videos carry, by title. */
 const badges: Record<string, string> = {
   '第十二遍，一次过': 'new',
   晚安港湾: 'new',
-  灯塔来电: 'new',
+  '澜澜 · 灯塔来电': 'new',
   今晚放灯: 'love',
   山茶: 'love',
 }
@@ -162,16 +160,15 @@ const ribbons: Record<string, { label: string; label_text: string }> = {
   耳机里在放什么: { label: '4', label_text: '热播' },
   五根弦上台: { label: '1', label_text: '独家' },
   从街头到桥尾: { label: '1', label_text: '独家' },
-  放灯的夜晚: { label: '4', label_text: '热门' },
+  '墨棠 · 放灯的夜晚': { label: '4', label_text: '热门' },
 }
 
 let count = 0
-function video(kind: Kind, key: StarKey, [title, text]: readonly [string, string, ...unknown[]]) {
+function video(key: StarKey, clip: Clip, title: string, text: string) {
   const number = ++count
   const star = starOf(key)
-  const clip = clips[kind][number % clips[kind].length]
+  const film = sample(`${key}-${clip}.mp4`)
   const released = hoursAgo(5 + number * 9)
-  const mp4 = `media:${key}-${clip}.mp4`
   return {
     starId: star.id,
     /** The likes and shares of everybody else. */
@@ -180,16 +177,16 @@ function video(kind: Kind, key: StarKey, [title, text]: readonly [string, string
     json: {
       release_time: day(released),
       video_id: String(3000 + number),
-      md5: null,
+      md5: film.md5,
       file_path: null,
-      mp4_path: mp4,
+      mp4_path: media(film.file),
       // Players and saved caller shows take this address first, so it is never empty.
-      m3u8_path: key === 'lanlan' && clip === 'live' ? 'media:lanlan-live-hls/index.m3u8' : mp4,
-      jpg: `media:${key}-${covers[clip]}.webp`,
+      m3u8_path: media(film.file === 'lanlan-live.mp4' ? 'lanlan-live-hls/index.m3u8' : film.file),
+      jpg: media(film.cover ?? ''),
       gif: null,
-      name: kind === 'call' ? `${star.name} · ${title}` : title,
+      name: title,
       desc: text,
-      duration: 8,
+      duration: film.duration,
       tag: star.name,
       tag_id: String(star.id),
       label: badges[title] ?? null,
@@ -200,14 +197,12 @@ function video(kind: Kind, key: StarKey, [title, text]: readonly [string, string
 export type Video = ReturnType<typeof video>
 
 /** Takes one of each star in turn, so neighbours in a feed differ. */
-const inTurn = <T>(lists: T[][]): T[] =>
-  lists[0].flatMap((_, place) => lists.map((list) => list[place])).filter((each) => each !== undefined)
+function inTurn<T>(rows: Record<StarKey, T[]>): [StarKey, T][] {
+  const all = Object.entries(rows) as [StarKey, T[]][]
+  return all[0][1].flatMap((_, place) => all.map(([key, list]): [StarKey, T] => [key, list[place]]))
+}
 
-const keysOf = <T extends Record<StarKey, unknown>>(rows: T) => Object.keys(rows) as StarKey[]
-
-export const tidbits = inTurn(
-  keysOf(tidbitRows).map((key) => tidbitRows[key].map((row) => ({ key, row }))),
-).map(({ key, row }) => video('tidbit', key, row))
+export const tidbits = inTurn(tidbitRows).map(([key, row]) => video(key, ...row))
 
 /** The newest first. */
 export const terms = termRows.map(([name, ...rows], index) => {
@@ -215,18 +210,19 @@ export const terms = termRows.map(([name, ...rows], index) => {
   return {
     term: String(number),
     term_name: `第${number}期 · ${name}`,
-    videos: rows.map(([key, ...row]) => video('feature', key, row)),
+    videos: rows.map((row) => video(...row)),
   }
 })
 export const features = terms.flatMap(({ videos }) => videos)
 
-export const callShows = inTurn(
-  keysOf(callRows).map((key) => callRows[key].map((row) => ({ key, row }))),
-).map(({ key, row }) => ({
-  ...video('call', key, row),
-  price: row[2],
-  business: { unlock_type: priceOf(row[2]).type, unlock_money: priceOf(row[2]).amount },
-}))
+export const callShows = inTurn(callRows).map(([key, [title, text, price]]) => {
+  const { type, amount } = priceOf(price)
+  return {
+    ...video(key, 'call', `${starOf(key).name} · ${title}`, text),
+    price,
+    business: { unlock_type: type, unlock_money: amount },
+  }
+})
 export type CallShow = (typeof callShows)[number]
 
 export const videos: Video[] = [...tidbits, ...features, ...callShows]

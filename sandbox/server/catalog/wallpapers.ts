@@ -1,22 +1,24 @@
+import { media, picturesOf } from './media.ts'
 import { stars } from './stars.ts'
 
-/** The pictures of a star's harbour; `exclusive` ones are found nowhere else. */
-const pictures = ['wallpaper', 'view', 'wallpaper-night', 'view-dawn']
+const pictures = stars.map((star) => ({ star, files: picturesOf(star.key, 'wallpaper', 'view') }))
 
-export const wallpapers = pictures
-  .flatMap((picture) => stars.map((star) => ({ star, picture })))
-  .map(({ star, picture }, index) => ({
+/** One of each star in turn. */
+export const wallpapers = pictures[0].files
+  .flatMap((_, place) => pictures.map(({ star, files }) => ({ star, file: files[place].file })))
+  .map(({ star, file }, index) => ({
     starId: star.id,
     json: {
       id: index + 1,
       click_num: 320 + ((index * 2237) % 7000),
-      cover_thumbnail: `media:${star.key}-${picture}.webp`,
-      cover_detail: `media:${star.key}-${picture}.webp`,
+      cover_thumbnail: media(file),
+      cover_detail: media(file),
       // 0 stands for "found nowhere else".
       tag: index % 5 === 0 ? [star.id, 0] : [star.id],
     },
   }))
 export type Wallpaper = (typeof wallpapers)[number]
 
+/** Today's are the last that came; all the others are popular. */
 export const todaysWallpapers = wallpapers.slice(-6)
-export const hotWallpapers = wallpapers
+export const hotWallpapers = wallpapers.slice(0, -6)
