@@ -36,6 +36,14 @@ export default defineConfig({
           },
         },
       },
+      {
+        test: {
+          name: 'flows',
+          include: ['flows/*.flow.ts'],
+          globalSetup: './flows/serve.ts',
+          testTimeout: 30_000,
+        },
+      },
     ],
   },
 })
