@@ -134,7 +134,7 @@ function makeVoice(renderer, { name, star, voice: [variant, pitch, speed], pinyi
     tape.samples[i] = word + music[i] * 0.8 * end
   }
   writeFileSync(speech, tape.wav())
-  ffmpeg(['-i', speech, '-c:a', 'libmp3lame', '-b:a', '64k', `${files}${name}.mp3`])
+  ffmpeg(['-i', speech, '-c:a', 'libmp3lame', '-ar', '24000', '-b:a', '40k', `${files}${name}.mp3`])
 }
 
 function makeSounds(renderer) {
@@ -161,7 +161,7 @@ function listFiles() {
     })),
     ...voices.map((voice) => ({ ...voice, kind: 'voice', file: `${voice.name}.mp3` })),
   ]
-  const entries = made.map(({ file, kind, star = null, title = null, cover = null, text = null }) => {
+  const entries = made.map(({ file, kind, star = null, cover = null, text = null }) => {
     const data = readFileSync(`${files}${file}`)
     const found = JSON.parse(
       execFileSync('ffprobe', [
@@ -172,7 +172,7 @@ function listFiles() {
     const { width = null, height = null } = found.streams.find((stream) => stream.width) ?? {}
     const duration = /webp$/.test(file) ? null : Math.round(Number(found.format.duration) * 100) / 100
     const md5 = createHash('md5').update(data).digest('hex')
-    return { file, kind, star, title, cover, text, width, height, duration, bytes: data.length, md5 }
+    return { file, kind, star, cover, text, width, height, duration, bytes: data.length, md5 }
   })
   const list = path('media.ts')
   writeFileSync(

@@ -9,10 +9,10 @@ const table = {
   call: { cover: 'call', kind: 'callFilm', size: [540, 960], seconds: 8, mood: 'call', push: 0.04 },
 }
 
-export const films = portraits.flatMap(({ name, star, title, svg }) =>
+export const films = portraits.flatMap(({ name, star, svg }) =>
   Object.entries(table)
     .filter(([, film]) => name === `${star}-${film.cover}`)
-    .map(([film, row]) => ({ ...row, name: `${star}-${film}`, star, title, svg, cover: name })),
+    .map(([film, row]) => ({ ...row, name: `${star}-${film}`, star, svg, cover: name })),
 )
 
 /** The film that also comes as an HLS list. */

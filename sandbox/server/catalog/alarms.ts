@@ -82,8 +82,8 @@ export const alarms = rows
   .flatMap(([star, list]) => list.map((row, place) => ({ star: starOf(star), row, place })))
   .map(({ star, row: [title, version, tag, price], place }, index) => {
     const id = index + 1
-    // The first two alarms of a star say what their titles say.
-    const voice = sample(`${star.key}-voice-${(place % 2) + 1}.mp3`)
+    // Each alarm says what its title says.
+    const voice = sample(`${star.key}-voice-${place + 1}.mp3`)
     const grounds = picturesOf(star.key, 'wallpaper')
     return {
       starId: star.id,
