@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type DialogOptions, type EntryHandle, rootNavigator } from '#platform'
-import { CircularImageButtonBigClick } from '../button/CircularImageButtonBigClick.tsx'
 import { blurred } from './blurred.ts'
+import { CloseButton } from './CloseButton.tsx'
 import styles from './CustomDialogPro.module.css'
 
 type OnClick = (dialog: EntryHandle) => void
@@ -49,23 +49,15 @@ function Frame({ dialog, content, positiveBtn, negativeBtn, ...options }: Option
     )
 
   return (
-    <div className={styles.frame}>
-      <div className={styles.card}>
-        <div className={styles.content}>{typeof content === 'function' ? content(dialog) : content}</div>
-        <div className={styles.buttons}>
-          {negativeBtn && draw(negativeBtn, styles.negative)}
-          {draw(positiveBtn, styles.positive)}
-        </div>
+    <div className={styles.card}>
+      <div className={styles.content}>{typeof content === 'function' ? content(dialog) : content}</div>
+      <div className={styles.buttons}>
+        {negativeBtn && draw(negativeBtn, styles.negative)}
+        {draw(positiveBtn, styles.positive)}
       </div>
       {withCloseBtn && (
         <div className={styles.close}>
-          <CircularImageButtonBigClick
-            image="pop_close_ic"
-            size={60}
-            imageSize={40}
-            label="关闭"
-            onTap={click(onClickCloseBtn)}
-          />
+          <CloseButton onTap={click(onClickCloseBtn)} />
         </div>
       )}
     </div>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { EntryHandle } from '#platform'
-import { CircularImageButtonBigClick } from '../button/CircularImageButtonBigClick.tsx'
+import { CloseButton } from './CloseButton.tsx'
 import styles from './DialogContainerWithClose.module.css'
 
 interface Props {
@@ -21,13 +21,7 @@ export function DialogContainerWithClose({ dialog, isShowCloseBtn = true, onClos
       {children}
       {isShowCloseBtn && (
         <div className={styles.close}>
-          <CircularImageButtonBigClick
-            image="pop_close_ic"
-            size={60}
-            imageSize={40}
-            label="关闭"
-            onTap={close}
-          />
+          <CloseButton onTap={close} />
         </div>
       )}
     </div>

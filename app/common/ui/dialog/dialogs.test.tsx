@@ -1,0 +1,124 @@
+import '../tokens.css'
+import { StrictMode } from 'react'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { NavigatorView, rootNavigator } from '#platform'
+import { K, Language } from '#resources/lang/K.ts'
+import { LoadingWidget } from '../loading_widget/LoadingWidget.tsx'
+import { CustomDialogPro } from './CustomDialogPro.tsx'
+import { ShowDialogWithClose } from './ShowDialogWithClose.tsx'
+import { ShowDialogWithCustomConfirm } from './ShowDialogWithCustomConfirm.tsx'
+
+K.setNormalLanguage(Language.cn_zh)
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+const box = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect()
+
+beforeEach(async () => {
+  rootNavigator.push(() => <p>the page</p>, { clear: true })
+  await render(
+    <StrictMode>
+      <NavigatorView navigator={rootNavigator} />
+    </StrictMode>,
+  )
+})
+
+describe('CustomDialogPro', () => {
+  test('its callbacks close it with their answer; it stays open until then', async () => {
+    const positiveBtn = { text: '确认', onClickBtn: vi.fn() }
+    const dialog = CustomDialogPro.show({
+      content: '移除当前来电秀？',
+      positiveBtn,
+      negativeBtn: { text: '取消', onClickBtn: (opened) => opened.close(false) },
+    })
+    await tap('确认')
+    expect(positiveBtn.onClickBtn).toHaveBeenCalledWith(dialog)
+    expect(dialog.isOpen).toBe(true)
+    await tap('取消')
+    expect(await dialog.closed).toBe(false)
+  })
+
+  test.each(['好的', '关闭'])('with closeAfterClick it is gone before "%s" calls back', async (name) => {
+    const openAtCall: boolean[] = []
+    const onClick = () => openAtCall.push(dialog.isOpen)
+    const dialog = CustomDialogPro.show({
+      content: '解锁成功',
+      positiveBtn: { text: '好的', onClickBtn: onClick },
+      withCloseBtn: true,
+      onClickCloseBtn: onClick,
+      closeAfterClick: true,
+    })
+    await tap(name)
+    expect(openAtCall).toEqual([false])
+  })
+
+  test('one button takes the whole row; the card stays in the middle above its close button', async () => {
+    CustomDialogPro.show({ content: '能量不足', positiveBtn: { text: '去领取' }, withCloseBtn: true })
+    await expect.element(page.getByText('去领取')).toBeVisible()
+    await vi.waitFor(() => {
+      const card = page.getByText('能量不足').element().parentElement!.getBoundingClientRect()
+      expect(card.width).toBe(innerWidth - 70)
+      expect(card.top + card.height / 2).toBeCloseTo(innerHeight / 2, 0)
+      expect(box('去领取').width).toBe(card.width - 40)
+    })
+  })
+})
+
+describe('ShowDialogWithClose', () => {
+  test.each([true, false])('a system back closes it: %s', async (isCanNavigationBack) => {
+    const onCloseDialog = vi.fn()
+    const dialog = ShowDialogWithClose.show({ childWidget: 'card', isCanNavigationBack, onCloseDialog })
+    rootNavigator.back()
+    expect(dialog.isOpen).toBe(!isCanNavigationBack)
+    expect(onCloseDialog).toHaveBeenCalledTimes(isCanNavigationBack ? 1 : 0)
+  })
+
+  test('the close button closes it, then calls back once', async () => {
+    const onCloseDialog = vi.fn(() => expect(dialog.isOpen).toBe(false))
+    const dialog = ShowDialogWithClose.show({ childWidget: 'card', onCloseDialog })
+    await tap('关闭')
+    expect(onCloseDialog).toHaveBeenCalledOnce()
+  })
+})
+
+test.each([
+  ['the confirming button', () => tap('确认'), true],
+  ['the close button', () => tap('关闭'), false],
+  ['a system back', () => rootNavigator.back(), false],
+  ['the pages being cleared away', () => rootNavigator.popToFirst(), false],
+])('ShowDialogWithCustomConfirm: %s answers', async (_, leave, answer) => {
+  const asked = ShowDialogWithCustomConfirm.show({ text: '确认提交吗？', confirmStyle: '确认' })
+  await leave()
+  expect(await asked).toBe(answer)
+})
+
+describe('LoadingWidget', () => {
+  test('closes its own dialog, wherever it stands', async () => {
+    const loading = new LoadingWidget()
+    loading.close()
+    loading.show()
+    await expect.element(page.getByText('正在处理中...')).toBeVisible()
+    const above = rootNavigator.push(() => 'above')
+    loading.close()
+    expect(above.isOpen).toBe(true)
+    expect(loading.isShowing).toBe(false)
+    loading.close()
+    rootNavigator.pop()
+    expect(rootNavigator.top?.kind).toBe('page')
+  })
+
+  test('only a fan who may cancel gets away from it', async () => {
+    const blocking = new LoadingWidget({ text: '保存中' })
+    blocking.show()
+    rootNavigator.back()
+    expect(blocking.isShowing).toBe(true)
+    blocking.close()
+
+    const onCancel = vi.fn()
+    const loading = new LoadingWidget({ onCancel })
+    loading.show()
+    rootNavigator.back()
+    expect(loading.isShowing).toBe(false)
+    expect(onCancel).toHaveBeenCalledOnce()
+  })
+})
