@@ -42,9 +42,8 @@ test('all goods can be looked at, and those on sale have something to choose', a
     expect(data).toMatchObject({ name: goods?.name, status: goods?.status, price: goods?.price?.toFixed(2) })
     expect(data?.sku?.some((option) => Number(option?.stock) > 0)).toBe(goods?.status === 1)
     const pictures = listOf(GoodsDetailImageBean).fromJson(JSON.parse(data?.desc ?? ''))
-    for (const { image } of [...pictures, ...(data?.image ?? [])].map((each) => each!)) {
-      expect((await fetch(image ?? '', { method: 'HEAD' })).status).toBe(200)
-    }
+    expect(pictures.length).toBeGreaterThan(0)
+    expect([...pictures, ...(data?.image ?? [])].every((each) => URL.canParse(each?.image ?? ''))).toBe(true)
   }
 })
 

@@ -68,6 +68,8 @@ test('energy, a card and a game give a star points, each at its price', async ()
   expect(top).toMatchObject({ myContribution: { points: given }, cardNumber: 0 })
   expect(top?.myRank).toBeGreaterThan(1)
   expect(top?.games?.find(({ type }) => type === 'qa')?.points).toBe(100)
+  const pages = await Promise.all(top?.games?.map(({ link }) => fetch(`${link}`)) ?? [])
+  expect(pages.map(({ status }) => status)).toEqual([200, 200])
   expect((await StarRankApi.starRankCardExchangePoint(star, 66, 'tingcard')).code).toBe(100004)
 })
 

@@ -1,5 +1,6 @@
 import type { Context } from 'hono'
 import { addressOf, formOf, ok, refuse } from '../answer.ts'
+import { media } from '../catalog/media.ts'
 import { energyFor, games, offers, type Period, periods, pointsFor, stageOf } from '../catalog/ranks.ts'
 import { day, now } from '../catalog/time.ts'
 import type { Fan } from '../World.ts'
@@ -63,7 +64,7 @@ export const starRank: Area = (server, world) => {
 
   const gamesJson = (c: Context, pointsBy: (type: string) => number) =>
     games.map(({ type, name }) => ({
-      link: addressOf(c, world, `/games/${type}`),
+      link: addressOf(c, world, `/games/${type}.html`),
       type,
       name,
       points: pointsBy(type),
@@ -72,7 +73,7 @@ export const starRank: Area = (server, world) => {
   function periodJson(c: Context, period: Period) {
     const { created_at, updated_at, id } = period.json
     const list = period.stars.map(({ star }) => ({
-      avatar: `media:${star.key}-avatar.webp`,
+      avatar: media(`${star.key}-avatar.webp`),
       created_at,
       deleted_at: null,
       id: star.id,

@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises'
+import { extname } from 'node:path'
 import { formOf, ok, refuse } from '../answer.ts'
 import { now } from '../catalog/time.ts'
 import type { Area } from './areas.ts'
@@ -13,11 +15,18 @@ const secondsPerPower = 10 * 60
 const powerPrice = { unlock_money: 10, unlock_type: 'energy' } as const
 const revivePrice = { unlock_money: 1, unlock_type: 'coin' } as const
 
+const pages = new URL('../games/', import.meta.url)
+const pageTypes: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.css': 'text/css',
+  '.js': 'text/javascript; charset=utf-8',
+}
+
 const newProps = () => new Set<string>()
 /** For each game the times at which spent power is back. */
 const newPower = () => new Map<string, number[]>()
 
-/** What the web games of the ranking sell, and the power that playing takes. */
+/** The web games of the ranking, what they sell, and the power that playing takes. */
 export const starTeam: Area = (server, world) => {
   const powerJson = (game: string, spent: readonly number[]) => ({
     game,
@@ -26,6 +35,12 @@ export const starTeam: Area = (server, world) => {
     reset_second: secondsPerPower,
     reset_time: spent[0] ?? 0,
     ...powerPrice,
+  })
+
+  server.get('/games/:file{[a-z]+\\.[a-z]+}', async (c) => {
+    const file = c.req.param('file')
+    const page = await readFile(new URL(file, pages), 'utf8').catch(() => null)
+    return page === null ? c.body(null, 404) : c.body(page, 200, { 'content-type': pageTypes[extname(file)] })
   })
 
   server.get('/api/v1/a/game/prop', (c) => {

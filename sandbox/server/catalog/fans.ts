@@ -1,3 +1,4 @@
+import { media } from './media.ts'
 import { stars } from './stars.ts'
 
 const names = [
@@ -34,6 +35,6 @@ export const fans = names.map((nickname, index) => ({
   nickname,
   avatar:
     index % 2 === 0
-      ? `media:${stars[(index / 2) % stars.length].key}-avatar.webp`
-      : `media:${pictures[((index - 1) / 2) % pictures.length]}.webp`,
+      ? media(`${stars[(index / 2) % stars.length].key}-avatar.webp`)
+      : media(`${pictures[((index - 1) / 2) % pictures.length]}.webp`),
 }))

@@ -1,3 +1,4 @@
+import { media } from './media.ts'
 import { stars } from './stars.ts'
 
 interface Kind {
@@ -113,7 +114,7 @@ const rows: Row[] = [
 /** What the mall sells, as its list shows it. */
 export const goods = rows.map(([picture, name, price, , soldOut], index) => ({
   id: index + 1,
-  image: `media:${picture}.webp`,
+  image: media(`${picture}.webp`),
   label: '',
   name,
   price,
@@ -141,7 +142,7 @@ export function detailsOf({ id, image }: Goods) {
   const star = stars.find((each) => picture.includes(each.key) || name.startsWith(each.name)) ?? stars[0]
   return {
     tips: kinds[kind].tips,
-    carousel: [image, `media:${star.key}-video.webp`],
-    pictures: [image, `media:${star.key}-banner.webp`, `media:${star.key}-portrait.webp`],
+    carousel: [image, media(`${star.key}-video.webp`)],
+    pictures: [image, media(`${star.key}-banner.webp`), media(`${star.key}-portrait.webp`)],
   }
 }

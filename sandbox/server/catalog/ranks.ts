@@ -1,5 +1,6 @@
 import type { StarKey } from '../../media/stars.ts'
 import { fans } from './fans.ts'
+import { media } from './media.ts'
 import { starOf, stars } from './stars.ts'
 import { dateTime, hoursAgo, now } from './time.ts'
 
@@ -56,8 +57,8 @@ export const periods = weeks.map(([name, key], week) => {
       }
     }),
     json: {
-      banner: `media:${key}-banner.webp`,
-      banner_detail: `media:${key}-banner-evening.webp`,
+      banner: media(`${key}-banner.webp`),
+      banner_detail: media(`${key}-banner-evening.webp`),
       created_at: dateTime(startsAt - 86_400),
       deleted_at: null,
       end_at: dateTime(endsAt),
@@ -67,8 +68,8 @@ export const periods = weeks.map(([name, key], week) => {
       points: target,
       start_at: dateTime(startsAt),
       updated_at: dateTime(startsAt),
-      welfare: 'media:welfare-ticket.webp',
-      welfare_details: `media:${key}-wallpaper-moon.webp`,
+      welfare: media('welfare-ticket.webp'),
+      welfare_details: media(`${key}-wallpaper-moon.webp`),
     },
   }
 })

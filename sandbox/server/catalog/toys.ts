@@ -1,3 +1,5 @@
+import { media } from './media.ts'
+
 type Row = [picture: string, name: string, desc: string]
 
 const rows: Row[] = [
@@ -23,8 +25,8 @@ export const toys = series.flatMap(({ name, picture, title, chances }, place) =>
       id: place * rows.length + index + 1,
       name: title + toy,
       desc,
-      toy_cover: `media:toy-${key}${picture}.webp`,
-      gray_cover: `media:toy-${key}${picture}-gray.webp`,
+      toy_cover: media(`toy-${key}${picture}.webp`),
+      gray_cover: media(`toy-${key}${picture}-gray.webp`),
       toy_series: name,
     },
   })),

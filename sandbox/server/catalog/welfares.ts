@@ -1,3 +1,4 @@
+import { media } from './media.ts'
 import { dateTime, hoursAgo } from './time.ts'
 import { toys } from './toys.ts'
 
@@ -112,7 +113,7 @@ export const welfares = rows.map((row, index) => {
       desc,
       num,
       user_num: each,
-      cover: `media:${picture}.webp`,
+      cover: media(`${picture}.webp`),
       etime: dateTime(hoursAgo(-24 * 30)),
       type,
       tag: type === 2 ? 'tingcard' : '',
