@@ -45,11 +45,14 @@ async function pay(host: SandboxHost, prepayId: string): Promise<void> {
     ],
     otherwise: 'success',
   })
-  if (state === 'success') {
-    const body = new URLSearchParams({ prepay_id: prepayId })
-    await fetch(`${window.xinggang?.settings?.apiHost}/wechat/payments`, { method: 'POST', body })
-  }
-  return tell(host, { option: 1, state })
+  if (state !== 'success') return tell(host, { option: 1, state })
+  const body = new URLSearchParams({ prepay_id: prepayId })
+  const payments = `${window.xinggang?.settings?.apiHost}/wechat/payments`
+  const isPaid = await fetch(payments, { method: 'POST', body }).then(
+    () => true,
+    () => false,
+  )
+  return tell(host, { option: 1, state: isPaid ? 'success' : 'failed' })
 }
 
 /** After the call itself was answered, as on a phone. */
