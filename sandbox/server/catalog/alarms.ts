@@ -1,4 +1,5 @@
 import type { StarKey } from '../../media/stars.ts'
+import { chance } from './chance.ts'
 import { media, picturesOf, sample } from './media.ts'
 import { type Price, priceOf } from './price.ts'
 import { albumOf, starOf } from './stars.ts'
@@ -76,7 +77,7 @@ const rows: [StarKey, Row[]][] = [
   ],
 ]
 
-const covers = ['avatar', 'song', 'wallpaper-moon', 'portrait', 'pier', 'call']
+const covers = ['avatar', 'wallpaper-moon', 'portrait', 'video']
 
 export const alarms = rows
   .flatMap(([star, list]) => list.map((row, place) => ({ star: starOf(star), row, place })))
@@ -101,7 +102,7 @@ export const alarms = rows
         is_top: place === 0 ? 1 : 0,
         main_title: title,
         pay_money: priceOf(price).amount,
-        play_num: 860 + ((id * 7919) % 9000),
+        play_num: chance(`plays ${title}`, 800, 9800),
         start_at: dateTime(hoursAgo(id * 31)),
         sub_title: `${star.name} · ${version}`,
         tag,

@@ -1,4 +1,5 @@
 import type { StarKey } from '../../media/stars.ts'
+import { chance } from './chance.ts'
 import { media, sample } from './media.ts'
 import { type Price, priceOf } from './price.ts'
 import { starOf } from './stars.ts'
@@ -172,8 +173,8 @@ function video(key: StarKey, clip: Clip, title: string, text: string) {
   return {
     starId: star.id,
     /** The likes and shares of everybody else. */
-    likes: 37 + ((number * 4801) % 9600),
-    shares: 5 + ((number * 613) % 900),
+    likes: chance(`likes ${title}`, 120, 9800),
+    shares: chance(`shares ${title}`, 8, 900),
     json: {
       release_time: day(released),
       video_id: String(3000 + number),
@@ -183,7 +184,7 @@ function video(key: StarKey, clip: Clip, title: string, text: string) {
       // Players and saved caller shows take this address first, so it is never empty.
       m3u8_path: media(film.file === 'lanlan-live.mp4' ? 'lanlan-live-hls/index.m3u8' : film.file),
       jpg: media(film.cover ?? ''),
-      gif: null,
+      gif: null as string | null,
       name: title,
       desc: text,
       duration: film.duration,
@@ -202,7 +203,14 @@ function inTurn<T>(rows: Record<StarKey, T[]>): [StarKey, T][] {
   return all[0][1].flatMap((_, place) => all.map(([key, list]): [StarKey, T] => [key, list[place]]))
 }
 
-export const tidbits = inTurn(tidbitRows).map(([key, row]) => video(key, ...row))
+/** Tidbits stand in upright cards, so where a film's first picture is too wide for them, a like one takes its place. */
+const uprightCovers: Partial<Record<Clip, string>> = { song: 'portrait', pier: 'wallpaper' }
+
+export const tidbits = inTurn(tidbitRows).map(([key, [clip, ...row]]) => {
+  const { json, ...rest } = video(key, clip, ...row)
+  const cover = uprightCovers[clip]
+  return { ...rest, json: { ...json, gif: cover ? media(`${key}-${cover}.webp`) : null } }
+})
 
 /** The newest first. */
 export const terms = termRows.map(([name, ...rows], index) => {

@@ -1,3 +1,4 @@
+import { chance } from './chance.ts'
 import { media, picturesOf } from './media.ts'
 import { stars } from './stars.ts'
 
@@ -10,7 +11,7 @@ export const wallpapers = pictures[0].files
     starId: star.id,
     json: {
       id: index + 1,
-      click_num: 320 + ((index * 2237) % 7000),
+      click_num: chance(`clicks ${file}`, 300, 9000),
       cover_thumbnail: media(file),
       cover_detail: media(file),
       // 0 stands for "found nowhere else".
