@@ -1,5 +1,5 @@
 import { formOf, ok, refuse } from '../answer.ts'
-import { exchangeRates, tasks } from '../catalog/tasks.ts'
+import { exchangeRates, type Task, tasks } from '../catalog/tasks.ts'
 import { day, now } from '../catalog/time.ts'
 import type { Fan } from '../World.ts'
 import type { Area } from './areas.ts'
@@ -9,7 +9,11 @@ const secondsToGrow = 30 * 60
 
 /** For each of the five bubbles the time when it is ready. */
 const newBubbles = () => [0, 0, 0, now() + 90, now() + 15 * 60]
-const newClaims = () => new Map<number, { claimed: number; doubled: number }>()
+const newClaims = () => new Map<string, { claimed: number; doubled: number }>()
+
+/** What is done every day can be claimed every day. */
+const claimKey = ({ json, friends }: Task) =>
+  json.type === 1 || friends !== null ? `${json.task_id}` : `${json.task_id} on ${day(now())}`
 
 function bubblesJson(bubbles: number[]) {
   const growing = bubbles.filter((ready) => ready > now())
@@ -45,8 +49,9 @@ export const task: Area = (server, world) => {
 
   server.get('/api/v1/a/task/list', (c) => {
     const claims = world.fan(c).state(newClaims)
-    const list = tasks.map(({ json, friends }) => {
-      const claimed = claims.get(json.task_id)?.claimed ?? 0
+    const list = tasks.map((task) => {
+      const { json, friends } = task
+      const claimed = claims.get(claimKey(task))?.claimed ?? 0
       return { ...json, complete_times: claimed, flow_count_use: friends === null ? 0 : claimed }
     })
     return ok(c, { list, time_stamp: now() })
@@ -59,7 +64,7 @@ export const task: Area = (server, world) => {
     if (!wanted) return refuse(c, 100002, '这个任务已经结束了')
     const { json, double, friends } = wanted
     const claims = fan.state(newClaims)
-    const claim = claims.get(json.task_id) ?? { claimed: 0, doubled: 0 }
+    const claim = claims.get(claimKey(wanted)) ?? { claimed: 0, doubled: 0 }
     if (is_double === '1') {
       if (!double || claim.doubled >= claim.claimed) return refuse(c, 802, '奖励已经领过了')
       claim.doubled++
@@ -67,7 +72,7 @@ export const task: Area = (server, world) => {
       if (claim.claimed >= Math.min(json.max, friends ?? json.max)) return refuse(c, 802, '奖励已经领过了')
       claim.claimed++
     }
-    claims.set(json.task_id, claim)
+    claims.set(claimKey(wanted), claim)
     if (json.reward_type === 'energy') fan.energy += json.reward_num
     else fan.coins += json.reward_num
     const { reward_type, reward_num } = json

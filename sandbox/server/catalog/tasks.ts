@@ -86,6 +86,8 @@ export const tasks = rows.map((row, index) => {
   }
 })
 
+export type Task = (typeof tasks)[number]
+
 /** Energy for coins; the more at once, the better. */
 export const exchangeRates = [
   [1, 10],
