@@ -61,11 +61,12 @@ test('links wait in their order for the main page', () => {
 })
 
 test('a page is not opened for a fan who has left before its script came', async () => {
-  const script = Promise.withResolvers<{ open: OpenPage }>()
-  routes.initialize([route('/slow', { load: () => script.promise })])
+  let arrive: (script: { open: OpenPage }) => void = () => {}
+  const load = () => new Promise<{ open: OpenPage }>((resolve) => (arrive = resolve))
+  routes.initialize([route('/slow', { load })])
   routes.jumpWithParams2('/slow')
   navigator.pop()
-  script.resolve({ open: opened })
+  arrive({ open: opened })
   await new Promise((turn) => setTimeout(turn))
   expect(opened).not.toHaveBeenCalled()
 })

@@ -12,8 +12,14 @@ export function RoutePage({ model, onBack }: { model: RoutePageModel; onBack: ()
   const { state, content } = useNotifier(model)
   if (state === 'open') return content
   return (
-    <div className={`${styles.page} ${styles[state]}`} style={{ paddingTop: ScreenUtil.statusBarHeight }}>
-      <button type="button" className={styles.back} aria-label="返回" onClick={onBack}>
+    <div className={`${styles.page} ${styles[state]}`}>
+      <button
+        type="button"
+        className={styles.back}
+        style={{ top: ScreenUtil.statusBarHeight }}
+        aria-label="返回"
+        onClick={onBack}
+      >
         <Picture name="black_back_ic" width={24} height={24} />
       </button>
       {state === 'loading' && <LoadingWidget />}
