@@ -11,7 +11,7 @@ const videos = [
     label: 'love_520',
     labels: [{ label: '4', label_text: '一起看日落吧，好吗' }],
   },
-  { star: 'motang', scale: 0.7, label: 'new', labels: [{ label: '1', label_text: '限时🏮放灯夜' }] },
+  { star: 'motang', scale: 0.7, label: 'new', labels: [{ label: '1', label_text: '限时放灯夜' }] },
   { star: 'maiyu', scale: 0.7, label: null, labels: null },
 ]
 

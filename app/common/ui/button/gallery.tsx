@@ -17,6 +17,7 @@ export const buttons: GallerySection[] = [
       <Card style={{ justifyContent: 'center', gap: 20 }}>
         <MainButton onClick={say('船要开了')}>去看看</MainButton>
         <MainButton disabled>已售罄</MainButton>
+        <span style={{ flexBasis: '100%' }} />
         <CircularImageButtonBigClick
           image="black_back_ic"
           size={44}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Card } from '../gallery/Card.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
+import { Picture } from '../Picture.tsx'
 import { ColumnSuper } from './ColumnSuper.tsx'
 import { CustomSwitchWidget } from './CustomSwitchWidget.tsx'
 import { IndentLine } from './IndentLine.tsx'
@@ -12,35 +13,42 @@ function Switch() {
   return <CustomSwitchWidget width={45} height={18} value={inUse} changed={setInUse} />
 }
 
-const panels = [
-  { colour: 'linear-gradient(90deg, #ffd355, #ff8855)', text: '澄悦能量 1280' },
-  { colour: 'linear-gradient(90deg, #ce85f2, #7373e6)', text: '澄悦币 36.5' },
-  { colour: '#fff', text: '今天还能兑换 3 次' },
-].map(({ colour, text }) => (
-  <div
-    key={text}
-    style={{
-      height: 76,
-      padding: '16px 20px',
-      borderRadius: 20,
-      background: colour,
-      boxShadow: 'var(--card-shadow)',
-      color: colour === '#fff' ? 'var(--ink)' : '#fff',
-      fontWeight: 600,
-    }}
-  >
-    {text}
-  </div>
-))
+const panels = (text: 'start' | 'end') =>
+  [
+    { colour: 'linear-gradient(90deg, #ffd355, #ff8855)', icon: 'mine_energy_ic', balance: '澄悦能量 1280' },
+    { colour: 'var(--house-gradient)', icon: 'mine_coin_ic', balance: '澄悦币 36.5' },
+    { colour: '#fff', icon: 'icon_gift', balance: '今天还能兑换 3 次' },
+  ].map(({ colour, icon, balance }) => (
+    <div
+      key={balance}
+      style={{
+        display: 'flex',
+        alignItems: text,
+        gap: 8,
+        height: 84,
+        padding: '18px 20px',
+        borderRadius: 20,
+        background: colour,
+        boxShadow: 'var(--card-shadow)',
+        color: colour === '#fff' ? 'var(--ink)' : '#fff',
+        fontSize: 16,
+        fontWeight: 600,
+        lineHeight: '24px',
+      }}
+    >
+      <Picture name={icon} width={24} />
+      {balance}
+    </div>
+  ))
 
 export const layout: GallerySection[] = [
   {
     title: '叠放的面板',
     content: (
       <div style={{ display: 'grid', gap: 16 }}>
-        <ColumnSuper innerDistance={-20}>{panels}</ColumnSuper>
+        <ColumnSuper innerDistance={-20}>{panels('start')}</ColumnSuper>
         <ColumnSuper innerDistance={-20} invert>
-          {panels}
+          {panels('end')}
         </ColumnSuper>
       </div>
     ),

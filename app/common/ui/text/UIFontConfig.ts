@@ -105,6 +105,6 @@ export const UIFontConfig = {
       text,
       gradient: 'linear-gradient(#ffee3c, #ffa125)',
       strokeWidth: 5,
-      style: { color: '#fff', fontSize: 20, fontFamily: 'YuanTi, "Yuanti SC", var(--font)' },
+      style: { color: '#fff', fontSize: 20, fontWeight: 700, fontFamily: 'YuanTi, "Yuanti SC", var(--font)' },
     }),
 } as const

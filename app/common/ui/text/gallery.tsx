@@ -24,26 +24,30 @@ export const texts: GallerySection[] = [
   {
     title: '渐变字',
     content: (
-      <Card style={{ gap: 24 }}>
+      <Card style={{ display: 'grid', justifyItems: 'center' }}>
         <GradientText
           text="欢迎你加入澄悦星港"
-          gradient="linear-gradient(90deg, #ce85f2, #7373e6)"
+          gradient="var(--house-gradient)"
           style={{ fontSize: 20, fontWeight: 700, lineHeight: '28px' }}
         />
-        <div style={{ padding: '10px 16px', borderRadius: 14, background: 'var(--house-gradient)' }}>
-          {UIFontConfig.homePageAddZestyEnergy('+20澄悦能量')}
-        </div>
-        <StrokeAndGradientText
-          text="+1280积分"
-          gradient="linear-gradient(#ffb3b3, #ff7c7c)"
-          strokeWidth={5}
+        <div
           style={{
-            color: '#fff',
-            fontSize: 36,
-            fontWeight: 700,
-            filter: 'drop-shadow(0 4px 10px #ff4d6a55)',
+            display: 'grid',
+            justifyItems: 'center',
+            width: '100%',
+            padding: 16,
+            borderRadius: 14,
+            background: 'var(--house-gradient)',
           }}
-        />
+        >
+          {UIFontConfig.homePageAddZestyEnergy('+20澄悦能量')}
+          <StrokeAndGradientText
+            text="+1280积分"
+            gradient="linear-gradient(#ffb3b3, #ff7c7c)"
+            strokeWidth={5}
+            style={{ color: '#fff', fontSize: 36, fontWeight: 700, lineHeight: '56px' }}
+          />
+        </div>
       </Card>
     ),
   },
