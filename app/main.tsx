@@ -8,15 +8,18 @@ import { SplashController } from '#business/modules/splash/SplashController.ts'
 import { PrismHelper } from '#business/prism/PrismHelper.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { NativeCallManager } from '#common/native_call/NativeCallManager.ts'
+import { GlobalRouteObserver } from '#common/route/GlobalRouteObserver.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { SetWallpaper } from '#common/set_wallpaper/SetWallpaper.ts'
 import { SystemPushManager } from '#common/system_push/SystemPushManager.ts'
 import { SourceHanSansFont } from '#common/ui/text/SourceHanSansFont.ts'
-import { backButton, display, hasHost, hostPort, NoHost, rootNavigator, serviceLocator } from '#platform'
+import { display, hasHost, hostPort, NoHost, rootNavigator, serviceLocator, takeSystemBack } from '#platform'
 import { K, Language } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { CrashReporter } from '#system/utils/CrashReporter.ts'
 import { ReportHelper } from '#tellus'
 import { MyApp } from './MyApp.tsx'
+import { appRoutes } from './routes.ts'
 
 /** Starts everything in this order and waits for nothing; what listens comes before what speaks. */
 function startUp(): void {
@@ -29,6 +32,7 @@ function startUp(): void {
   ReportHelper.reportActive()
   LoginHelper.openLoginDialog = LoginDialog.show
   LoginHelper.init()
+  window.xinggang!.logOut = LoginHelper.logout
   void AdHelper.init()
   NativeCallManager.getInstance().initialize()
   SetWallpaper.init()
@@ -44,10 +48,12 @@ async function initModules(): Promise<void> {
   for (const module of [SourceHanSansFont]) await module.init()
 }
 
-async function openLaunchPage(): Promise<void> {
-  backButton.onBack(() => rootNavigator.back())
-  const { open } = await import('#business/modules/splash/SplashPage.tsx')
-  rootNavigator.push((life) => open({}, life), { name: '/', statusBarStyle: 'light' })
+/** Gives the pages their paths, and the fan the first of them. */
+function openLaunchPage(): void {
+  rootNavigator.observe(GlobalRouteObserver.instance)
+  takeSystemBack(rootNavigator)
+  RouteManager.instance.initialize(appRoutes)
+  RouteManager.instance.jump('/')
 }
 
 const root = createRoot(document.getElementById('root')!)
@@ -55,7 +61,7 @@ if (hasHost()) {
   CrashReporter.guard()
   startUp()
   root.render(<MyApp />)
-  void openLaunchPage()
+  openLaunchPage()
 } else {
   root.render(<NoHost />)
 }
