@@ -63,6 +63,7 @@ export abstract class BaseModel<R> {
     } else if (empty) {
       this.view.onNoMoreData()
       this.view.updateRefreshState({ success: true, noMore: true, isEmpty: false })
+      LogUtil.log({ tag: this.constructor.name, msg: '--- no more data ---' })
     } else {
       this.view.onLoadedMoreData(result)
       this.view.updateRefreshState({ success: true, noMore: false, isEmpty: false })

@@ -135,12 +135,13 @@ export class RefreshEngine extends ChangeNotifier implements RefreshPort {
 
   async #refresh(): Promise<void> {
     const { pull, onRefresh } = this.#settings
-    if (!pull || !onRefresh) return
+    if (!onRefresh) return
+    const { extent, completeDuration, floating = false } = pull ?? { extent: 0, completeDuration: 0 }
     const id = ++this.#run
     const refreshing = run(onRefresh)
     this.#refreshing = refreshing
     this.pull.update({ mode: 'armed' })
-    await this.#glide(pull.floating ? Math.max(pull.extent, this.pull.pulledExtent) : pull.extent, settleTime)
+    await this.#glide(floating ? Math.max(extent, this.pull.pulledExtent) : extent, settleTime)
     this.pull.update({ mode: 'refresh' })
     const { success = true, noMore = false } = await refreshing.over
     this.#refreshing = null
@@ -149,7 +150,6 @@ export class RefreshEngine extends ChangeNotifier implements RefreshPort {
     if (this.#loadAfterRefresh && this.#end?.isAtEnd) void this.#load()
     this.#loadAfterRefresh = false
 
-    const { floating, completeDuration } = pull
     await new Promise((over) =>
       setTimeout(over, floating ? Math.max(0, completeDuration - 400) : completeDuration),
     )

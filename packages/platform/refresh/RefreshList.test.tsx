@@ -195,17 +195,23 @@ describe('loading more', () => {
   })
 })
 
-test('the first refresh runs once, behind a view of its own', async () => {
+test('the first refresh runs once, behind a view of its own that fills the list', async () => {
   let answer = () => {}
   const onRefresh = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)))
   const screen = await render(
     <StrictMode>
-      <RefreshList onRefresh={onRefresh} firstRefresh firstRefreshView={<p>on its way</p>}>
-        <p>there</p>
-      </RefreshList>
+      <div style={{ height: 600 }}>
+        <RefreshList
+          onRefresh={onRefresh}
+          firstRefresh
+          firstRefreshView={<div style={{ height: '100%' }}>on its way</div>}
+        >
+          <p>there</p>
+        </RefreshList>
+      </div>
     </StrictMode>,
   )
-  await expect.element(screen.getByText('on its way')).toBeVisible()
+  expect(screen.getByText('on its way').element().clientHeight).toBe(600)
   expect(screen.getByText('there').query()).toBeNull()
   answer()
   await expect.element(screen.getByText('there')).toBeVisible()

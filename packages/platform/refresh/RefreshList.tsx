@@ -74,21 +74,17 @@ export function RefreshList({
     if (firstRefresh) engine.start()
   }, [engine, firstRefresh])
 
-  const sections = emptyView ?? (
-    <>
-      {children}
-      {footer && (
-        <div style={{ height: footer.extent }}>
-          {footer.build(engine.loadMode, { noMore: engine.noMore })}
-        </div>
-      )}
-    </>
-  )
+  const alone = engine.isFirst ? firstRefreshView : emptyView
   return (
     <div ref={scroller} className={`${styles.scroller} ${className}`}>
-      <div ref={content} className={styles.content}>
+      <div ref={content} className={`${styles.content} ${alone === null ? '' : styles.whole}`}>
         {header?.build && <PulledHeader pull={engine.pull} build={header.build} />}
-        {engine.isFirst ? firstRefreshView : sections}
+        {alone ?? children}
+        {alone === null && footer && (
+          <div style={{ height: footer.extent }}>
+            {footer.build(engine.loadMode, { noMore: engine.noMore })}
+          </div>
+        )}
       </div>
     </div>
   )

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { PullState, RefreshController, RefreshList } from '#platform'
+import { PullState, RefreshList } from '#platform'
 import { Card } from '../gallery/Card.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
 import { Picture } from '../Picture.tsx'
@@ -77,12 +77,10 @@ function Paged() {
 
 function Collapsing() {
   const [link] = useState(() => new PullState())
-  const [controller] = useState(() => new RefreshController())
   return (
     <RefreshList
       header={{ extent: 70, triggerDistance: 70, completeDuration: 500, floating: true, link }}
       footer={new QuillfernFooter({ noMore: true })}
-      controller={controller}
       onRefresh={answer}
     >
       <HeaderWithRefresh
