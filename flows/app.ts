@@ -2,7 +2,7 @@ import { type Browser, type CDPSession, chromium, type Page } from 'playwright'
 import { inject, test } from 'vitest'
 import type { Platform } from '#platform'
 import type { HostCall, SandboxHost } from '#sandbox/host/SandboxHost.ts'
-import type { ReceivedRequest } from '#sandbox/server/World.ts'
+import type { Fault, ReceivedRequest } from '#sandbox/server/World.ts'
 import { findChromium } from '../tools/chromium.mjs'
 
 /** The built app on a phone of its own, with a server of its own. */
@@ -29,8 +29,9 @@ export class App {
   }
 
   /** Also starts it again, with what it remembers. */
-  async start(platform: Platform = 'android'): Promise<void> {
-    await this.page.goto(`${this.#address}?alone&platform=${platform}&world=${this.#world}`)
+  async start({ platform = 'android' as Platform, offline = false } = {}): Promise<void> {
+    const address = `${this.#address}?alone&platform=${platform}&world=${this.#world}`
+    await this.page.goto(offline ? `${address}&offline` : address)
   }
 
   /** The system's back, as a thumb gives it: no script of the page takes part. */
@@ -47,12 +48,21 @@ export class App {
     return path === undefined ? all : all.filter((request) => request.path === path)
   }
 
+  /** Makes a path of the server fail, stall or answer something else. */
+  async fault(path: string, fault: Omit<Fault, 'path'>): Promise<void> {
+    const body = JSON.stringify({ path, ...fault })
+    await fetch(`${this.#address}~sandbox/${this.#world}/control/faults`, { method: 'POST', body })
+  }
+
+  /** Acts as the phone, or as the person who answers its questions. */
+  async phone<T>(act: (host: SandboxHost) => T): Promise<T> {
+    const host = await this.page.evaluateHandle(() => window.xinggang?.host as SandboxHost)
+    return (await host.evaluate(act as (host: unknown) => T)) as T
+  }
+
   /** What the phone was asked on one of its channels since the last start. */
   async calls(channel: string, method?: string): Promise<HostCall[]> {
-    const traffic = await this.page.evaluate(() => {
-      const host = window.xinggang?.host as SandboxHost
-      return JSON.stringify(host.traffic)
-    })
+    const traffic = await this.phone((host) => JSON.stringify(host.traffic))
     return (JSON.parse(traffic) as HostCall[]).filter(
       (call) => call.channel === channel && (method === undefined || call.method === method),
     )

@@ -3,11 +3,12 @@ import { SandboxHost } from './SandboxHost.ts'
 
 /**
  * The phone of the pages that the sandbox serves; runs before the app's script.
- * ?platform=ios makes it another phone, ?world=name another server, and ?alone one that no person looks at:
- * its questions answer themselves, as in tests.
+ * ?platform=ios makes it another phone, ?world=name another server, ?offline starts it without a network, and
+ * ?alone is for a phone that no person looks at: its questions answer themselves, as in tests.
  */
 const query = new URLSearchParams(location.search)
 const host = new SandboxHost(query.get('platform') === 'ios' ? 'ios' : 'android', localStorage)
+if (query.has('offline')) host.network.set('none')
 window.xinggang = { host, settings: sandboxSettings(query.get('world') || 'dev') }
 
 document.addEventListener('visibilitychange', () =>

@@ -97,10 +97,10 @@ export class HttpRequest {
     return this.#request({ method: 'POST', url, type, params: {}, headers: {}, body, login: null })
   }
 
-  /** Posts a JSON body as it is and answers the text; a failure rejects. */
+  /** Posts a JSON body to the ad partners, who get no token, and answers the text; a failure rejects. */
   async postOCPX(url: string, params: Form, body: Uint8Array<ArrayBuffer>): Promise<string> {
     const headers = { 'content-type': 'application/json; charset=utf-8' }
-    const response = await this.#send({ method: 'POST', url, params, headers, body }, await currentToken())
+    const response = await this.#send({ method: 'POST', url, params, headers, body }, null)
     if (!response.ok) throw new Error(`HTTP status ${response.status}`)
     return response.text()
   }

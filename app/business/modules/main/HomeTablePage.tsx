@@ -1,8 +1,15 @@
 import { BaseTabPageState } from '#business/base/BaseTabPageState.ts'
-import type { Life } from '#platform'
+import { UserModel } from '#business/model/UserModel.ts'
+import { type Life, useNotifier, useProvided } from '#platform'
 import { TabFrame } from './TabFrame.tsx'
 
 export function openHomeTab(life: Life) {
   life.own(new BaseTabPageState(1)).start()
-  return <TabFrame title="星港" picture="empty_placeholder_in_page" note="欢迎来到星港，大家正在布置舞台" />
+  return <HomeTablePage />
+}
+
+function HomeTablePage() {
+  const name = useNotifier(useProvided(UserModel), (user) => user.userInfo?.nickname ?? null)
+  const greeting = name === null ? '欢迎来到星港' : `${name}，欢迎来到星港`
+  return <TabFrame title="星港" picture="empty_placeholder_in_page" note={`${greeting}\n大家正在布置舞台`} />
 }

@@ -4,7 +4,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'
 import { PermissionManager, PermissionScene } from '#common/permission/PermissionManager.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { LoginState, LoginType } from '#login'
+import { Login, LoginState, LoginType } from '#login'
 import { ChangeNotifier, connection, hostPort, lifecycle } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { LocalSettings } from '#system/utils/LocalSettings.ts'
@@ -147,6 +147,8 @@ export class SplashPageModel extends ChangeNotifier {
   /** Logs in with the device where that is possible, then leaves. */
   async #enter(asked = 0): Promise<void> {
     if (!(await NetWorkUtils.isNetActivity())) return this.#leave(asked)
+    // Who is logged in with an account must not be logged in as a device.
+    await Login.loaded
     if (this.#isLoginPending) return
     this.#isLoginPending = LoginHelper.loginDevice({
       listener: (_type, state) => this.#leaveAfterLogin(state, asked),

@@ -1,0 +1,134 @@
+import { expect, vi } from 'vitest'
+import type { Platform } from '#platform'
+import { type App, flow } from './app.ts'
+
+const tellus = 'com.vendra.tellus/method'
+const report = 'com.vendra.quillfern.tellus/method'
+const permissions = 'com.vendra.quillfern/permission_sdk'
+const login = 'com.vendra.login/method'
+
+const button = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true })
+const mainPage = (app: App) => app.page.getByRole('navigation').getByRole('button', { name: '星港' })
+
+/** The usage rows of one table, as their fields. */
+async function rows(app: App, table: string): Promise<Record<string, unknown>[]> {
+  const calls = await app.calls(tellus, 'reportData')
+  const sent = calls.map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
+  return sent.filter(({ tableName }) => tableName === table).map(({ data }) => data)
+}
+
+async function enterAsGuest(app: App, platform?: Platform): Promise<void> {
+  await app.start({ platform })
+  await button(app, '同意').tap()
+  await button(app, '立即体验').tap()
+  await mainPage(app).waitFor()
+}
+
+flow.for<Platform>(['android', 'ios'])(
+  'a guest agrees, enters on %s, and is known from then on',
+  async (platform, { app }) => {
+    await enterAsGuest(app, platform)
+    expect(await rows(app, 'lumaroo_start')).toMatchObject([
+      { action: 1, first: 1 },
+      { action: 2, first: 1, net: 1 },
+    ])
+    const order = (await app.calls(permissions)).map(({ method }) => method)
+    expect(order).toEqual(
+      platform === 'android'
+        ? ['getPermissionIds', 'check', 'request']
+        : ['check', 'isAlwaysDenied', 'requestPermission'],
+    )
+    expect(await app.calls(report, 'handleAuthorize')).toHaveLength(platform === 'android' ? 1 : 0)
+    expect(await app.requests('/login/api/auth/v2/login/device')).toHaveLength(1)
+
+    const before = Date.now()
+    await app.start({ platform })
+    await mainPage(app).waitFor()
+    expect(Date.now() - before).toBeGreaterThan(1500)
+    await button(app, '同意').waitFor({ state: 'detached' })
+  },
+)
+
+flow.for([
+  { way: 'QQ登录', type: 258, platform: 'qq_app', action: 2, result: 1 },
+  { way: '微信登录', type: 257, platform: 'wx_app', action: 3, result: 3 },
+])('$way: refused, tried again, and logged in', async ({ way, type, platform, action, result }, { app }) => {
+  const { page } = app
+  await app.start()
+  await button(app, '同意').tap()
+  await app.phone((host) => {
+    host.person = {
+      ask: async ({ choices }) => choices.at(-1)!.value,
+      give: async () => {},
+      see() {},
+      leave() {},
+    }
+  })
+  await button(app, way).tap()
+  await page.getByText('登录取消').waitFor()
+
+  await app.phone((host) => {
+    host.person = null
+  })
+  await button(app, way).tap()
+  await page.getByText('登录成功').waitFor()
+  await mainPage(app).waitFor()
+
+  const asked = (await app.calls(login, 'login')).map(({ args }) => args)
+  expect(asked).toEqual([{ type }, { type }])
+  expect(
+    new URLSearchParams((await app.requests('/login/api/auth/v2/login/oauth'))[0]?.body).get('platform'),
+  ).toBe(platform)
+  const ended = (await rows(app, 'lumaroo_loginprocess_page')).filter((row) => row.action !== 1)
+  expect(ended.map((row) => row.action)).toEqual([action, 4, action, 4])
+  expect(ended.at(-1)).toMatchObject({ type1: 1, result })
+
+  // The account stays over a restart: no device login takes its place.
+  await app.start()
+  await mainPage(app).waitFor()
+  expect(await app.requests('/login/api/auth/v2/login/device')).toHaveLength(0)
+})
+
+flow('agreeing alone is remembered, and the choice is still to make', async ({ app }) => {
+  await app.start()
+  await button(app, '同意').tap()
+  await app.start()
+  await button(app, '立即体验').waitFor()
+  expect(await button(app, '同意').count()).toBe(0)
+})
+
+flow('without a network the launch page waits, and goes on by itself', async ({ app }) => {
+  await enterAsGuest(app)
+  await app.start({ offline: true })
+  await app.page.getByText('网络异常，请检查网络并重试！').waitFor()
+  expect(await mainPage(app).count()).toBe(0)
+  await app.phone((host) => host.network.set('wifi'))
+  await mainPage(app).waitFor()
+})
+
+flow(
+  'the server asks for an account: the dialog logs in, and logging out leads back to the device',
+  async ({ app }) => {
+    const { page } = app
+    await enterAsGuest(app)
+    await app.fault('/api/v1/a/me', { status: 401, body: '{"code":100402}', times: 1 })
+    await page.reload()
+    await page.getByRole('dialog').waitFor()
+    await button(app, 'QQ登录').tap()
+    await page.getByText('登录成功').waitFor()
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+    expect(
+      (await rows(app, 'lumaroo_loginprocess_popup')).map(({ action, source }) => [action, source]),
+    ).toEqual([
+      [1, 13],
+      [2, 13],
+      [5, 13],
+    ])
+
+    const devices = (await app.requests('/login/api/auth/v2/login/device')).length
+    await page.evaluate(() => window.xinggang?.logOut?.())
+    await vi.waitFor(async () =>
+      expect(await app.requests('/login/api/auth/v2/login/device')).toHaveLength(devices + 1),
+    )
+  },
+)

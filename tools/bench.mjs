@@ -1,0 +1,79 @@
+// Measures the built app on a slow phone: four times CPU slowdown, a first start each round. It judges nothing.
+import { fileURLToPath } from 'node:url'
+import { gzipSync } from 'node:zlib'
+import { chromium } from 'playwright'
+import { build, preview } from 'vite'
+import { findChromium } from './chromium.mjs'
+
+const rounds = 7
+const configFile = fileURLToPath(new URL('../vite.config.ts', import.meta.url))
+
+await build({ configFile, logLevel: 'warn' })
+const server = await preview({ configFile, logLevel: 'warn', preview: { port: 0 } })
+const address = server.resolvedUrls.local[0]
+const browser = await chromium.launch({ executablePath: findChromium() ?? undefined })
+
+const results = []
+for (let round = 0; round < rounds; round++) results.push(await measure(round))
+
+for (const [name, unit] of [
+  ['script before the first screen, gzipped', 'kB'],
+  ['first screen drawn', 'ms'],
+  ['tap on "guest" to the main page', 'ms'],
+  ['longest task of a tab switch', 'ms'],
+]) {
+  const values = results.map((result) => result[name]).toSorted((a, b) => a - b)
+  const [median, worst] = [values[Math.floor(rounds / 2)], values.at(-1)].map((value) => value.toFixed(1))
+  console.log(`${name.padEnd(42)} median ${median.padStart(7)} ${unit}   worst ${worst.padStart(7)} ${unit}`)
+}
+await browser.close()
+await server.close()
+
+async function measure(round) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await context.newPage()
+  const session = await context.newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+
+  const scripts = []
+  page.on('response', (response) => {
+    const isApps = response.url().endsWith('.js') && !response.url().includes('/~sandbox/')
+    if (isApps) scripts.push(response.body().then((body) => gzipSync(body).length))
+  })
+
+  await page.goto(`${address}?alone&world=bench-${round}`)
+  const agree = page.getByRole('button', { name: '同意', exact: true })
+  await agree.waitFor()
+  const drawn = await page.evaluate(() => {
+    const paints = performance.getEntriesByType('paint')
+    return paints.find(({ name }) => name === 'first-contentful-paint')?.startTime ?? performance.now()
+  })
+  const sizes = await Promise.all(scripts)
+
+  await agree.tap()
+  const guest = page.getByRole('button', { name: '立即体验' })
+  await guest.waitFor()
+  const tapped = performance.now()
+  await guest.tap()
+  const discover = page.getByRole('navigation').getByRole('button', { name: '发现' })
+  await discover.waitFor()
+  const entered = performance.now() - tapped
+
+  // The rest of the start must not count as the switch's.
+  await page.waitForTimeout(1000)
+  await browser.startTracing(page, {
+    categories: ['disabled-by-default-devtools.timeline', 'devtools.timeline'],
+  })
+  await discover.tap()
+  await page.waitForTimeout(600)
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
+  const tasks = traceEvents.filter(({ name }) => name === 'RunTask').map(({ dur = 0 }) => dur / 1000)
+  await context.close()
+
+  return {
+    'script before the first screen, gzipped': sizes.reduce((sum, size) => sum + size, 0) / 1000,
+    'first screen drawn': drawn,
+    'tap on "guest" to the main page': entered,
+    'longest task of a tab switch': Math.max(...tasks),
+  }
+}
