@@ -33,8 +33,8 @@ test('a video is downloaded once and shared under its name', async () => {
 })
 
 test('what could not be downloaded is not shared, and comes whole at the next try', async () => {
-  await world.fault('/clips/one.mp4', { status: 404, times: 1 })
   await world.fault('/clips/one.mp4', { body: 'whole' })
+  await world.fault('/clips/one.mp4', { status: 404, times: 1 })
   const shared = host.calls(channel, 'shareVideo').length
   const manager = PlatformManager.get()!
   expect(await manager.sysShareVideo(clip, 'late')).toBe(false)
