@@ -6,20 +6,12 @@ import { http } from '#common/http/HttpRequest.ts'
 
 /** The blind boxes. */
 export class LotteryRequest {
-  info() {
-    return http.get('/api/v1/a/lottery/info', LotteryInfoBean)
-  }
+  static info = () => http.get('/api/v1/a/lottery/info', LotteryInfoBean)
 
-  freeNum() {
-    return http.get('/api/v1/a/lottery/free', LotteryFree)
-  }
+  static freeNum = () => http.get('/api/v1/a/lottery/free', LotteryFree)
 
-  statusDraw() {
-    return http.post('/api/v1/a/lottery/status_draw', StatusDrawBean)
-  }
+  static statusDraw = () => http.post('/api/v1/a/lottery/status_draw', StatusDrawBean)
 
   /** `method` 0 opens a free box, 1 pays with energy. */
-  draw(method: number) {
-    return http.post('/api/v1/a/lottery/draw', LotteryDrawBean, { method })
-  }
+  static draw = (method: number) => http.post('/api/v1/a/lottery/draw', LotteryDrawBean, { method })
 }

@@ -4,7 +4,5 @@ import { listOf } from '#platform'
 
 /** The toys that a fan has collected, series by series. */
 export class ToyRequest {
-  list() {
-    return http.get('/api/v1/a/toy/list', listOf(ToyListBean, 'refuse'))
-  }
+  static list = () => http.get('/api/v1/a/toy/list', listOf(ToyListBean, 'refuse'))
 }

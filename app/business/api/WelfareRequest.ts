@@ -5,24 +5,17 @@ import { http } from '#common/http/HttpRequest.ts'
 
 /** Rewards for collected toys and for gift codes. */
 export class WelfareRequest {
-  list() {
-    return http.get('/api/v1/a/welfare/list', WelfareListBean)
-  }
+  static list = () => http.get('/api/v1/a/welfare/list', WelfareListBean)
 
-  exchange(id: number) {
-    return http.post('/api/v1/u/welfare/do', WelfareExchangeBean, { id })
-  }
+  static exchange = (id: number) => http.post('/api/v1/u/welfare/do', WelfareExchangeBean, { id })
 
   /** Support cards for toys of one kind. */
-  exchangeCard(id: number, toyId: number, amount: number) {
-    return http.post('/api/v1/u/welfare/do', WelfareExchangeBean, { id, toy_id: toyId, amount })
-  }
+  static exchangeCard = (id: number, toyId: number, amount: number) =>
+    http.post('/api/v1/u/welfare/do', WelfareExchangeBean, { id, toy_id: toyId, amount })
 
-  exchangeByCode(code: string) {
-    return http.post('/api/v1/u/welfare/cdk_exchange', WelfareExchangeBean, { cdk: code })
-  }
+  static exchangeByCode = (code: string) =>
+    http.post('/api/v1/u/welfare/cdk_exchange', WelfareExchangeBean, { cdk: code })
 
-  myWelfareList({ page = 1 } = {}) {
-    return http.get('/api/v1/u/welfare/have_list', MyOwnedWelfare, { page })
-  }
+  static myWelfareList = ({ page = 1 } = {}) =>
+    http.get('/api/v1/u/welfare/have_list', MyOwnedWelfare, { page })
 }

@@ -1,4 +1,4 @@
-import { CallShowSettingEntity } from '#business/bean/callshow/CallShowSettingEntity.ts'
+import { CallShowSettingEntity } from '#business/bean/call_show/CallShowSettingEntity.ts'
 import { hostPort, listOf, text } from '#platform'
 
 const channel = 'com.vendra.callershow.channel'

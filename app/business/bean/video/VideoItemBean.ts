@@ -1,4 +1,4 @@
-import type { BusinessInfo } from '#business/bean/callshow/BusinessInfo.ts'
+import type { BusinessInfo } from '#business/bean/call_show/BusinessInfo.ts'
 import { integer, type JsonObject, key, listOf, number, record, text } from '#platform'
 
 /** A label that a video shows for a while. */
@@ -10,7 +10,7 @@ export class VideoItemBean extends record({
   md5: text,
   filePath: text,
   mp4Path: text,
-  m3u8Path: key('m3u8_path', text),
+  m3u8Path: text,
   jpg: text,
   /** The moving cover; where there is none, `jpg` shows. */
   gif: text,
