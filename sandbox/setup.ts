@@ -1,6 +1,10 @@
 // A test file imports testing.ts itself; loaded as the setup file it would be there twice, with two worlds.
 import './testing.ts'
+import { configure } from 'vitest-browser-react/pure'
 import { cleanBrowser } from './cleanBrowser.ts'
 
 // The file before this one ran in the same browser.
 await cleanBrowser()
+
+// As the app runs.
+configure({ reactStrictMode: true })

@@ -1,9 +1,8 @@
 // Makes the sandbox's media from their sources: `node sandbox/media/build.mjs [pictures] [films] [voices] [sounds]`,
-// everything unless some are named; `list` writes media.ts alone. What it makes is committed: only who changes it needs the tools.
+// everything unless some are named. What it makes is committed: only who changes it needs the tools.
 import { execFileSync, spawn, spawnSync } from 'node:child_process'
-import { createHash } from 'node:crypto'
 import { once } from 'node:events'
-import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { findChromium } from '../../tools/chromium.mjs'
@@ -23,7 +22,7 @@ const voices = Object.entries(sentences).flatMap(([star, { voice, lines }]) =>
   lines.map(([text, pinyin], i) => ({ name: `${star}-voice-${i + 1}`, star, voice, text, pinyin })),
 )
 
-const missing = ['cwebp', 'ffmpeg', 'ffprobe', 'espeak-ng'].filter(
+const missing = ['cwebp', 'ffmpeg', 'espeak-ng'].filter(
   (tool) => spawnSync(tool, ['-version']).error !== undefined,
 )
 if (findChromium() === null) missing.push('chromium')
@@ -92,19 +91,8 @@ function makeStream(name) {
   rmSync(folder, { recursive: true, force: true })
   mkdirSync(folder)
   ffmpeg([
-    ...[
-      '-i',
-      `${files}${name}.mp4`,
-      '-c',
-      'copy',
-      '-f',
-      'hls',
-      '-hls_time',
-      '2',
-      '-hls_playlist_type',
-      'vod',
-    ],
-    ...['-hls_segment_filename', `${folder}%d.ts`, `${folder}index.m3u8`],
+    ...['-i', `${files}${name}.mp4`, '-c', 'copy', '-f', 'hls', '-hls_time', '2'],
+    ...['-hls_playlist_type', 'vod', '-hls_segment_filename', `${folder}%d.ts`, `${folder}index.m3u8`],
   ])
 }
 
@@ -147,43 +135,6 @@ function makeSounds(renderer) {
   }
 }
 
-/** Writes the list of what was made, with true measures. */
-function listFiles() {
-  const film = films.find(({ name }) => name === streamed)
-  const made = [
-    ...pictures.map((picture) => ({ ...picture, file: `${picture.name}.webp` })),
-    ...films.map((one) => ({ ...one, file: `${one.name}.mp4`, cover: `${one.cover}.webp` })),
-    ...readdirSync(`${files}${streamed}-hls`).map((name) => ({
-      ...(name.endsWith('.ts')
-        ? { kind: 'segment' }
-        : { ...film, kind: 'stream', cover: `${film.cover}.webp` }),
-      file: `${streamed}-hls/${name}`,
-    })),
-    ...voices.map((voice) => ({ ...voice, kind: 'voice', file: `${voice.name}.mp3` })),
-  ]
-  const entries = made.map(({ file, kind, star = null, cover = null, text = null }) => {
-    const data = readFileSync(`${files}${file}`)
-    const found = JSON.parse(
-      execFileSync('ffprobe', [
-        ...['-v', 'error', '-show_entries', 'stream=width,height:format=duration', '-of', 'json'],
-        `${files}${file}`,
-      ]),
-    )
-    const { width = null, height = null } = found.streams.find((stream) => stream.width) ?? {}
-    const duration = /webp$/.test(file) ? null : Math.round(Number(found.format.duration) * 100) / 100
-    const md5 = createHash('md5').update(data).digest('hex')
-    return { file, kind, star, cover, text, width, height, duration, bytes: data.length, md5 }
-  })
-  const list = path('media.ts')
-  writeFileSync(
-    list,
-    `// Written by build.mjs.\nimport type { MediaFile } from './MediaFile.ts'\n\nexport const mediaFiles: readonly MediaFile[] = ${JSON.stringify(entries, null, 2)}\n`,
-  )
-  execFileSync(path('../../node_modules/.bin/biome'), ['format', '--write', list], { stdio: 'ignore' })
-  const total = entries.reduce((sum, { bytes }) => sum + bytes, 0)
-  console.log(`${entries.length} files, ${(total / 1e6).toFixed(1)} MB`)
-}
-
 const wanted = process.argv.slice(2)
 const renderer = await openRenderer()
 try {
@@ -198,4 +149,3 @@ try {
 } finally {
   await renderer.close()
 }
-listFiles()

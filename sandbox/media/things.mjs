@@ -322,6 +322,19 @@ const allEnergy = {
   ]),
 }
 
+// ---- labels: on the pictures of goods ----
+
+const label = (text, colours) =>
+  sheet(
+    32,
+    15,
+    `<defs>${fade('a', colours, '')}</defs><rect width="32" height="15" rx="7.5" fill="url(#a)"/><text x="16" y="11" text-anchor="middle" font-family="Noto Sans CJK SC" font-size="9.5" font-weight="700" fill="#fff">${text}</text>`,
+  )
+const labels = {
+  'label-new': label('新品', ['#CE85F2', '#7373E6']),
+  'label-hot': label('热卖', ['#F796AC', '#FF7A80']),
+}
+
 // ---- posts: what fans photograph ----
 
 const shelf = sheet(
@@ -350,20 +363,20 @@ const posts = {
   'post-window': windowSill,
 }
 
-const all = (kind, drawings, width) =>
-  Object.entries(drawings).map(([name, svg]) => ({ name, kind, svg, width }))
+const all = (drawings, width) => Object.entries(drawings).map(([name, svg]) => ({ name, svg, width }))
 
-/** Everything drawn here: name, kind, SVG, width in pixels. */
+/** Everything drawn here: name, SVG, width in pixels. */
 export const things = [
-  ...all('toy', allToys, 360),
+  ...all(allToys, 360),
   // The toy as it stands on the shelf of a fan who hasn't won it.
-  ...all('toy', allToys, 240).map(({ name, svg, ...toy }) => ({
+  ...all(allToys, 240).map(({ name, svg, ...toy }) => ({
     ...toy,
     name: `${name}-gray`,
     svg: svg.replace('<svg', '<svg style="filter:grayscale(1) brightness(.84) opacity(.55)"'),
   })),
-  ...all('goods', allGoods, 750),
-  ...all('welfare', allWelfare, 750),
-  ...all('energy', allEnergy, 360),
-  ...all('post', posts, 780),
+  ...all(allGoods, 750),
+  ...all(allWelfare, 750),
+  ...all(allEnergy, 360),
+  ...all(labels, 128),
+  ...all(posts, 780),
 ]

@@ -1,6 +1,6 @@
 import type { StarKey } from '../../media/stars.ts'
 import { chance } from './chance.ts'
-import { media, picturesOf, sample } from './media.ts'
+import { media, secondsOf } from './media.ts'
 import { type Price, priceOf } from './price.ts'
 import { albumOf, starOf } from './stars.ts'
 import { dateTime, hoursAgo } from './time.ts'
@@ -78,14 +78,14 @@ const rows: [StarKey, Row[]][] = [
 ]
 
 const covers = ['avatar', 'wallpaper-moon', 'portrait', 'video']
+const grounds = ['wallpaper', 'wallpaper-moon', 'wallpaper-dawn']
 
 export const alarms = rows
   .flatMap(([star, list]) => list.map((row, place) => ({ star: starOf(star), row, place })))
   .map(({ star, row: [title, version, tag, price], place }, index) => {
     const id = index + 1
     // Each alarm says what its title says.
-    const voice = sample(`${star.key}-voice-${place + 1}.mp3`)
-    const grounds = picturesOf(star.key, 'wallpaper')
+    const voice = `${star.key}-voice-${place + 1}.mp3`
     return {
       starId: star.id,
       /** Place among the star's own alarms, the best first. */
@@ -93,11 +93,11 @@ export const alarms = rows
       price,
       json: {
         alarm_type: 'audio',
-        alarm_url: media(voice.file),
+        alarm_url: media(voice),
         cover_img: media(`${star.key}-${covers[place % covers.length]}.webp`),
-        cover_ground: media(grounds[place % grounds.length].file),
+        cover_ground: media(`${star.key}-${grounds[place % grounds.length]}.webp`),
         detail_back: media(`${star.key}-banner.webp`),
-        duration: Math.round(voice.duration ?? 0),
+        duration: secondsOf(voice),
         id,
         is_top: place === 0 ? 1 : 0,
         main_title: title,

@@ -9,20 +9,20 @@ import { youqing } from './chats/youqing.ts'
 import { starOf } from './stars.ts'
 import { hoursAgo } from './time.ts'
 
-/** Who writes what, with the hours that have passed since each conversation began. */
-const plan: { key: StarKey; callsFan: string; conversations: Conversation[]; hours: number[] }[] = [
-  { key: 'lanlan', callsFan: '小水手', conversations: lanlan, hours: [171, 122, 76.5, 51, 1.2] },
-  { key: 'youqing', callsFan: '搭子', conversations: youqing, hours: [160, 99, 54, 5] },
-  { key: 'motang', callsFan: '', conversations: motang, hours: [150, 110, 79, 31] },
-  { key: 'yanzhou', callsFan: '同桌', conversations: yanzhou, hours: [143, 96, 69, 27] },
-  { key: 'shuoye', callsFan: '搭档', conversations: shuoye, hours: [136, 88, 62, 14] },
-  { key: 'maiyu', callsFan: '大副', conversations: maiyu, hours: [129, 84, 57, 9] },
+/** Who writes, and what they call the fan. */
+const plan: { key: StarKey; callsFan: string; conversations: Conversation[] }[] = [
+  { key: 'lanlan', callsFan: '小水手', conversations: lanlan },
+  { key: 'youqing', callsFan: '搭子', conversations: youqing },
+  { key: 'motang', callsFan: '', conversations: motang },
+  { key: 'yanzhou', callsFan: '同桌', conversations: yanzhou },
+  { key: 'shuoye', callsFan: '搭档', conversations: shuoye },
+  { key: 'maiyu', callsFan: '大副', conversations: maiyu },
 ]
 
 /** Hours for which some conversations can be answered; the others wait for ever. */
 const validity: Record<string, number> = { 'shuoye-3': 24 }
 
-export const chats = plan.map(({ key, callsFan, conversations, hours }) => {
+export const chats = plan.map(({ key, callsFan, conversations }) => {
   const { name } = starOf(key)
   return {
     key,
@@ -30,7 +30,7 @@ export const chats = plan.map(({ key, callsFan, conversations, hours }) => {
     callsFan,
     topics: conversations.map((conversation, index) => {
       const id = `${key}-${index + 1}`
-      return { ...conversation, id, startAt: hoursAgo(hours[index]), validity: validity[id] ?? 0 }
+      return { ...conversation, id, validity: validity[id] ?? 0 }
     }),
   }
 })

@@ -82,25 +82,31 @@ const kinds = {
   },
 } satisfies Record<string, Kind>
 
-type Row = [picture: string, name: string, price: number, kind: keyof typeof kinds, soldOut?: true]
+type Row = [
+  picture: string,
+  name: string,
+  price: number,
+  kind: keyof typeof kinds,
+  mark?: 'new' | 'hot' | 'soldOut',
+]
 
 const rows: Row[] = [
-  ['goods-lamp', '澜澜「灯塔值班」小夜灯', 89, 'lamp'],
+  ['goods-lamp', '澜澜「灯塔值班」小夜灯', 89, 'lamp', 'hot'],
   ['goods-gull', '麦屿 团子抱枕 · 不偷薯条', 79, 'pillow'],
-  ['goods-lightstick', '星港应援灯 · 会跟着歌呼吸', 128, 'light'],
+  ['goods-lightstick', '星港应援灯 · 会跟着歌呼吸', 128, 'light', 'hot'],
   ['goods-cup', '星港马克杯 · 一杯刚好晚安', 49, 'cup'],
   ['goods-badge-lanlan', '澜澜 徽章 · 星星发夹款', 18, 'badge'],
   ['goods-badge-motang', '墨棠 徽章 · 山茶款', 18, 'badge'],
-  ['motang-wallpaper', '墨棠「今晚放灯」长卷挂画', 88, 'scroll'],
+  ['motang-wallpaper', '墨棠「今晚放灯」长卷挂画', 88, 'scroll', 'new'],
   ['yanzhou-portrait', '砚舟 折角明信片 · 十二张', 29.9, 'cards'],
   ['goods-badge-yanzhou', '砚舟 徽章 · 圆框眼镜款', 18, 'badge'],
-  ['goods-badge-shuoye', '朔野 徽章 · 不爱拍照款', 18, 'badge', true],
-  ['shuoye-video', '朔野「五根弦」现场画册', 68, 'book'],
+  ['goods-badge-shuoye', '朔野 徽章 · 不爱拍照款', 18, 'badge', 'soldOut'],
+  ['shuoye-video', '朔野「五根弦」现场画册', 68, 'book', 'new'],
   ['youqing-portrait', '柚晴 证件照海报 · 请妥善保管', 39, 'poster'],
   ['lanlan-portrait', '澜澜「晚安港湾」海报 · 附手写歌词', 39, 'poster'],
   ['maiyu-wallpaper', '麦屿「热气球节」挂画', 69, 'scroll'],
   ['youqing-video', '柚晴「汽水味的副歌」超大桌垫', 45, 'mat'],
-  ['motang-portrait', '墨棠 山茶海报 · 烫金', 49, 'poster', true],
+  ['motang-portrait', '墨棠 山茶海报 · 烫金', 49, 'poster', 'soldOut'],
   ['yanzhou-wallpaper', '砚舟「桥上等流星」挂画', 69, 'scroll'],
   ['shuoye-portrait', '朔野 难得拍照海报', 39, 'poster'],
   ['lanlan-video', '澜澜 首唱会纪念画册', 98, 'book'],
@@ -112,13 +118,13 @@ const rows: Row[] = [
 ]
 
 /** What the mall sells, as its list shows it. */
-export const goods = rows.map(([picture, name, price, , soldOut], index) => ({
+export const goods = rows.map(([picture, name, price, , mark], index) => ({
   id: index + 1,
   image: media(`${picture}.webp`),
-  label: '',
+  label: mark === 'new' || mark === 'hot' ? media(`label-${mark}.webp`) : '',
   name,
   price,
-  status: soldOut ? 2 : 1,
+  status: mark === 'soldOut' ? 2 : 1,
 }))
 
 type Goods = (typeof goods)[number]

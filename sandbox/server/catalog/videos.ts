@@ -1,12 +1,13 @@
 import type { StarKey } from '../../media/stars.ts'
 import { chance } from './chance.ts'
-import { media, sample } from './media.ts'
+import { media } from './media.ts'
 import { type Price, priceOf } from './price.ts'
 import { starOf } from './stars.ts'
 import { day, hoursAgo } from './time.ts'
 
-/** `live` is on stage, `song` close up, `pier` at the harbour. */
-type Clip = 'live' | 'song' | 'pier' | 'call'
+/** Every star's films and their seconds: on stage, close up, at the harbour, and for calls. */
+const films = { live: 8, song: 6, pier: 10, call: 8 }
+type Clip = keyof typeof films
 type Row = [clip: Clip, title: string, text: string]
 type CallRow = [title: string, text: string, price: Price]
 
@@ -165,11 +166,11 @@ const ribbons: Record<string, { label: string; label_text: string }> = {
 }
 
 let count = 0
-function video(key: StarKey, clip: Clip, title: string, text: string) {
+function video(hoursOld: number, key: StarKey, clip: Clip, title: string, text: string) {
   const number = ++count
   const star = starOf(key)
-  const film = sample(`${key}-${clip}.mp4`)
-  const released = hoursAgo(5 + number * 9)
+  const film = `${key}-${clip}`
+  const released = hoursAgo(hoursOld)
   return {
     starId: star.id,
     /** The likes and shares of everybody else. */
@@ -178,16 +179,16 @@ function video(key: StarKey, clip: Clip, title: string, text: string) {
     json: {
       release_time: day(released),
       video_id: String(3000 + number),
-      md5: film.md5,
+      md5: null,
       file_path: null,
-      mp4_path: media(film.file),
+      mp4_path: media(`${film}.mp4`),
       // Players and saved caller shows take this address first, so it is never empty.
-      m3u8_path: media(film.file === 'lanlan-live.mp4' ? 'lanlan-live-hls/index.m3u8' : film.file),
-      jpg: media(film.cover ?? ''),
+      m3u8_path: media(film === 'lanlan-live' ? 'lanlan-live-hls/index.m3u8' : `${film}.mp4`),
+      jpg: media(`${key}-${clip === 'live' ? 'video' : clip}.webp`),
       gif: null as string | null,
       name: title,
       desc: text,
-      duration: film.duration,
+      duration: films[clip],
       tag: star.name,
       tag_id: String(star.id),
       label: badges[title] ?? null,
@@ -206,8 +207,8 @@ function inTurn<T>(rows: Record<StarKey, T[]>): [StarKey, T][] {
 /** Tidbits stand in upright cards, so where a film's first picture is too wide for them, a like one takes its place. */
 const uprightCovers: Partial<Record<Clip, string>> = { song: 'portrait', pier: 'wallpaper' }
 
-export const tidbits = inTurn(tidbitRows).map(([key, [clip, ...row]]) => {
-  const { json, ...rest } = video(key, clip, ...row)
+export const tidbits = inTurn(tidbitRows).map(([key, [clip, ...row]], index) => {
+  const { json, ...rest } = video(5 + index * 9, key, clip, ...row)
   const cover = uprightCovers[clip]
   return { ...rest, json: { ...json, gif: cover ? media(`${key}-${cover}.webp`) : null } }
 })
@@ -218,15 +219,15 @@ export const terms = termRows.map(([name, ...rows], index) => {
   return {
     term: String(number),
     term_name: `第${number}期 · ${name}`,
-    videos: rows.map((row) => video(...row)),
+    videos: rows.map((row) => video(14 + index * 72, ...row)),
   }
 })
 export const features = terms.flatMap(({ videos }) => videos)
 
-export const callShows = inTurn(callRows).map(([key, [title, text, price]]) => {
+export const callShows = inTurn(callRows).map(([key, [title, text, price]], index) => {
   const { type, amount } = priceOf(price)
   return {
-    ...video(key, 'call', `${starOf(key).name} · ${title}`, text),
+    ...video(9 + index * 30, key, 'call', `${starOf(key).name} · ${title}`, text),
     price,
     business: { unlock_type: type, unlock_money: amount },
   }

@@ -1,12 +1,12 @@
 import { chance } from './chance.ts'
-import { media, picturesOf } from './media.ts'
+import { media } from './media.ts'
 import { stars } from './stars.ts'
 
-const pictures = stars.map((star) => ({ star, files: picturesOf(star.key, 'wallpaper', 'view') }))
+const pictures = ['wallpaper', 'wallpaper-moon', 'wallpaper-dawn', 'view', 'view-clouds']
 
 /** One of each star in turn. */
-export const wallpapers = pictures[0].files
-  .flatMap((_, place) => pictures.map(({ star, files }) => ({ star, file: files[place].file })))
+export const wallpapers = pictures
+  .flatMap((picture) => stars.map((star) => ({ star, file: `${star.key}-${picture}.webp` })))
   .map(({ star, file }, index) => ({
     starId: star.id,
     json: {

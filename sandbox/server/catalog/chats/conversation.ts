@@ -1,6 +1,8 @@
-/** A conversation as it is written here: a name, and lines of which each is one message. */
+import { lastAt } from '../time.ts'
+
 export interface Conversation {
   name: string
+  startAt: number
   lines: ScriptLine[]
 }
 
@@ -17,7 +19,7 @@ export interface ScriptLine {
 }
 
 /**
- * Reads a conversation:
+ * Reads a conversation that began so many days ago, at an hour that suits its words:
  *
  *     The star says this.
  *     [lanlan-view]          a picture of the sample media
@@ -27,7 +29,7 @@ export interface ScriptLine {
  *       And to this one.
  *     From here on it goes on the same way for both.
  */
-export function conversation(name: string, text: string): Conversation {
+export function conversation(name: string, daysAgo: number, clock: string, text: string): Conversation {
   const lines: ScriptLine[] = []
   // The lines that the next one follows, and the question whose answers are being read.
   let open: ScriptLine[] = []
@@ -49,7 +51,7 @@ export function conversation(name: string, text: string): Conversation {
     open = [line]
     lines.push(line)
   }
-  return { name, lines }
+  return { name, startAt: lastAt(clock, daysAgo), lines }
 }
 
 function read(row: string, MessageId: number): ScriptLine {

@@ -3,6 +3,8 @@ import { conversation } from './conversation.ts'
 export const lanlan = [
   conversation(
     '第一封漂流瓶',
+    7,
+    '22:15',
     `
 你好呀，<u:小水手>。
 我是澜澜。这里信号有点小，像在海底打电话。
@@ -21,6 +23,8 @@ export const lanlan = [
   ),
   conversation(
     '走音的那一句',
+    5,
+    '19:40',
     `
 今天录音棚里发生了一件很丢人的事。
 副歌最高的那一句，我唱破了。
@@ -38,6 +42,8 @@ export const lanlan = [
   ),
   conversation(
     '迷路的星星',
+    3,
+    '13:20',
     `
 糟了，我的星星发夹不见了。
 就是每次上台都戴的那一枚。
@@ -60,6 +66,8 @@ export const lanlan = [
   ),
   conversation(
     '给新歌起名字',
+    2,
+    '16:05',
     `
 在吗？有件大事想请你拿主意。
 新歌还没有名字。两个候选，我在纸上写了十几遍。
@@ -79,6 +87,8 @@ export const lanlan = [
   ),
   conversation(
     '失眠俱乐部',
+    0,
+    '23:26',
     `
 睡了吗？
 我刚收工，坐在车上，路灯一盏一盏往后退。

@@ -3,6 +3,8 @@ import { conversation } from './conversation.ts'
 export const maiyu = [
   conversation(
     '登船报到',
+    5,
+    '09:12',
     `
 报告！海上电台麦屿，呼叫陆地！
 旁边嘎嘎叫的是团子，我的海鸥，编制内的。
@@ -19,6 +21,8 @@ export const maiyu = [
   ),
   conversation(
     '番茄鸡蛋面',
+    3,
+    '12:05',
     `
 今天我下厨！
 菜单：番茄鸡蛋面。备选：番茄鸡蛋面。
@@ -40,6 +44,8 @@ export const maiyu = [
   ),
   conversation(
     '热气球节',
+    2,
+    '17:16',
     `
 快看天上！今天是热气球节！
 [maiyu-view]
@@ -62,6 +68,8 @@ export const maiyu = [
   ),
   conversation(
     '下雨的甲板',
+    0,
+    '14:30',
     `
 下雨啦。甲板上叮叮当当的，像有人在敲锅盖。
 收音机坏了，今天的节目由我主持。

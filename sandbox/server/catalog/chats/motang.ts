@@ -3,6 +3,8 @@ import { conversation } from './conversation.ts'
 export const motang = [
   conversation(
     '请帖',
+    6,
+    '22:06',
     `
 墨棠。
 经纪人说，第一次发消息要热情。
@@ -20,6 +22,8 @@ export const motang = [
   ),
   conversation(
     '一百零八个圈',
+    4,
+    '21:10',
     `
 今天转了一百零八个圈。
 转到第一百零七个，镜子里的我开始有重影。
@@ -41,6 +45,8 @@ export const motang = [
   ),
   conversation(
     '最慢的那盏灯',
+    3,
+    '20:24',
     `
 今晚放灯。人很多，我戴了帽子，没人认出来。
 [motang-view]
@@ -62,6 +68,8 @@ export const motang = [
   ),
   conversation(
     '山茶开了',
+    1,
+    '14:15',
     `
 院子里的山茶开了。
 说好去年开，拖到现在。和某些人回消息一样慢。

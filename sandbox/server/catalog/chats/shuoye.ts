@@ -3,6 +3,8 @@ import { conversation } from './conversation.ts'
 export const shuoye = [
   conversation(
     '试音',
+    5,
+    '18:20',
     `
 喂。
 能收到吗。
@@ -25,6 +27,8 @@ export const shuoye = [
   ),
   conversation(
     '五根弦',
+    3,
+    '19:50',
     `
 刚断了一根弦。离上台还有十分钟。
 > 有备用的吗？
@@ -46,6 +50,8 @@ export const shuoye = [
   ),
   conversation(
     '楼顶',
+    2,
+    '17:34',
     `
 排练室楼顶。能看见整个城。
 [shuoye-view]
@@ -67,6 +73,8 @@ export const shuoye = [
   ),
   conversation(
     '关灯',
+    0,
+    '23:58',
     `
 还不睡？
 看见你在线了。别装。

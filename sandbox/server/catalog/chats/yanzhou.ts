@@ -3,6 +3,8 @@ import { conversation } from './conversation.ts'
 export const yanzhou = [
   conversation(
     '借书条',
+    6,
+    '16:43',
     `
 你好，我是砚舟。
 正在整理书架，按颜色排，排到一半后悔了。
@@ -23,6 +25,8 @@ export const yanzhou = [
   ),
   conversation(
     '五个字的流星',
+    4,
+    '21:30',
     `
 今晚两点有流星雨。预报说云量三成。
 也就是说，七成的天是我们的。
@@ -44,6 +48,8 @@ export const yanzhou = [
   ),
   conversation(
     '五百度',
+    2,
+    '10:52',
     `
 打字可能有错别字，请谅解。眼镜腿断了。
 现在我看世界，像一张没对好焦的照片。
@@ -64,6 +70,8 @@ export const yanzhou = [
   ),
   conversation(
     '没写完的信',
+    1,
+    '22:38',
     `
 在写一封信，写到一半，想问你一个词。
 有没有一个词，意思是“不在一起，却在看同一片天”？

@@ -3,6 +3,8 @@ import { conversation } from './conversation.ts'
 export const youqing = [
   conversation(
     '搭子申请',
+    6,
+    '10:08',
     `
 叮咚——
 您的饭搭子、歌搭子、发呆搭子已上线！
@@ -21,6 +23,8 @@ export const youqing = [
   ),
   conversation(
     '几分糖',
+    4,
+    '15:31',
     `
 紧急情况！！
 奶茶店阿姨问我要几分糖，我脑子一片空白。
@@ -41,6 +45,8 @@ export const youqing = [
   ),
   conversation(
     '三首歌的摩天轮',
+    2,
+    '17:52',
     `
 看！我在海边的摩天轮下面！
 [youqing-view]
@@ -63,6 +69,8 @@ export const youqing = [
   ),
   conversation(
     '螃蟹立体声',
+    0,
+    '11:36',
     `
 我做了一个梦！再不说就忘了！
 梦见我的耳机变成两只小螃蟹，一只往左跑，一只往右跑。
