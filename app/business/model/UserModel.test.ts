@@ -94,6 +94,16 @@ test('an answer for the fan before is not shown to the next', async () => {
   expect(user.userInfo).toBeNull()
 })
 
+test('nor is one that the phone had to log in for', async () => {
+  Login.logout()
+  await world.fault(me, { delay: 200 })
+  const late = user.refreshUserInfo()
+  await vi.waitFor(() => expect(Login.currentLoginType).toBe(LoginType.device))
+  await logIn()
+  await late
+  expect(user.userInfo).toBeNull()
+})
+
 test('logins that fail stop by themselves', async () => {
   await world.fault(me, { status: 401 })
   await world.fault(owned, { status: 401 })

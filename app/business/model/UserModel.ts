@@ -5,6 +5,7 @@ import type { UserInfo } from '#business/bean/user/UserInfo.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
@@ -104,7 +105,7 @@ export class UserModel extends ChangeNotifier {
 
   /** A failure changes nothing. */
   async refreshUserInfo({ noLogin = false } = {}): Promise<void> {
-    const isCurrent = fanAsking()
+    const isCurrent = await loginAsking()
     const result = await UserRequest.userInfo({ noLogin })
     if (!isCurrent()) return
     if (!result.success || result.data === null) {
@@ -144,7 +145,7 @@ export class UserModel extends ChangeNotifier {
   }
 
   async #loadOwnedAlarms(noLogin: boolean): Promise<void> {
-    const isCurrent = fanAsking()
+    const isCurrent = await loginAsking()
     const { code, data } = await new AlarmClockRepository().getMyAlarmAssets({ page: 0, noLogin })
     if (code !== 0 || !isCurrent()) return
     this.#forgetOthersAlarms()
@@ -187,10 +188,11 @@ export class UserModel extends ChangeNotifier {
 
 const fanId = () => LoginHelper.userInfo?.uid ?? null
 
-/** Whether the fan who asks now is still the one when the answer comes. A new one's login has asked anew. */
-function fanAsking(): () => boolean {
-  const asking = fanId()
-  return () => asking === null || asking === fanId()
+/** Tells, when the answer comes, whether the login that asks now still holds. A newer one has asked anew. */
+async function loginAsking(): Promise<() => boolean> {
+  await Login.loaded
+  const asking = Login.userInfo
+  return () => asking === Login.userInfo
 }
 
 /** Tells the fan why; one who closed the login knows. */

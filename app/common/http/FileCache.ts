@@ -4,14 +4,12 @@ import { HttpRequest } from './HttpRequest.ts'
 
 const week = 7 * 86_400_000
 const db = database('file_cache')
-let table: Promise<unknown> | null = null
 
 /** Files of the web, kept on the phone for a week. */
 export class FileCache {
   /** The file at an address. An old copy is better than none when the network fails; with neither it rejects. */
   static async getSingleFile(url: string): Promise<Blob> {
-    table ??= db`CREATE TABLE IF NOT EXISTS files (url TEXT PRIMARY KEY, path TEXT, valid_until INTEGER)`
-    await table
+    await db`CREATE TABLE IF NOT EXISTS files (url TEXT PRIMARY KEY, path TEXT, valid_until INTEGER)`
     const [known] = await db`SELECT path, valid_until FROM files WHERE url = ${url}`
     const kept = known ? await localFiles.read(String(known.path)).catch(() => null) : null
     if (kept && Number(known.valid_until) > Date.now()) return kept

@@ -176,6 +176,14 @@ describe('a 401', () => {
       expect((await answer).code).toBe(-41237255)
     })
 
+    test('also when the phone has logged in meanwhile', async () => {
+      await world.fault(me, { ...needsAccount, delay: 200 })
+      const answer = http.get(me, Me)
+      await logIn(LoginType.device)
+      ;(await dialog()).onClose(false)
+      expect((await answer).code).toBe(60000)
+    })
+
     test('and takes its closing for an answer', async () => {
       await world.fault(me, needsAccount)
       const answer = http.get(me, Me)

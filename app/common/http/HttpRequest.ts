@@ -197,7 +197,8 @@ export class HttpRequest {
         })
       }
       // A login that ended while the request was under way must not be undone by another.
-      if (Login.token !== null && Login.token !== refusedToken) finish()
+      const isNewLogin = Login.isLogined && Login.token !== refusedToken
+      if (isNewLogin && (LoginHelper.isAccountLogin || !needsAccount)) finish()
       else if (!logIn()) cancel()
     })
   }

@@ -47,6 +47,17 @@ test('one login at a time, and none beside the dialog', async () => {
   expect(ids.slice(-2)).toEqual([{ open_id: 'openid-10002' }, { uuid: 'uuid-10002' }])
 })
 
+test('a login that was left without an outcome can be tried again', () => {
+  const asked = vi.spyOn(host, 'ask').mockReturnValue(new Promise(() => {}))
+  LoginHelper.showLoginUI()
+  const tries = () => [LoginHelper.loginAccount(LoginType.qq), LoginHelper.loginAccount(LoginType.qq)]
+  expect(tries()).toEqual([true, false])
+  host.visibility.set('background')
+  host.visibility.set('foreground')
+  expect(tries()).toEqual([true, false])
+  asked.mockRestore()
+})
+
 test('a logout goes on with the phone, or asks for an account where that is refused', async () => {
   await logIn()
   LoginHelper.logout()

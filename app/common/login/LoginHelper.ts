@@ -1,5 +1,6 @@
 import { serverHost } from '#common/http/serverHost.ts'
 import { Login, type LoginListener, LoginState, LoginType, type PayListener, type PayState } from '#login'
+import { lifecycle } from '#platform'
 import { settings } from '#settings'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { ReportHelper } from '#tellus'
@@ -151,12 +152,16 @@ export class LoginHelper {
     if (isDialogOpen) return false
     isDialogOpen = true
     dialogSource = source
+    const stopListening = lifecycle.onChange((state) => {
+      if (state === 'foreground') LoginHelper.ClearLoginState()
+    })
     LoginHelper.openLoginDialog({
       title,
       cancelable,
       source,
       onClose: (success) => {
         isDialogOpen = false
+        stopListening()
         callback?.(success)
       },
     })
