@@ -12,7 +12,7 @@ const table = {
 export const films = portraits.flatMap(({ name, star, svg }) =>
   Object.entries(table)
     .filter(([, film]) => name === `${star}-${film.cover}`)
-    .map(([film, row]) => ({ ...row, name: `${star}-${film}`, star, svg, cover: name })),
+    .map(([film, row]) => ({ ...row, name: `${star}-${film}`, star, svg })),
 )
 
 /** The film that also comes as an HLS list. */

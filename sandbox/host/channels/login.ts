@@ -27,7 +27,7 @@ async function logIn(host: SandboxHost, type: number): Promise<void> {
     text: '澄悦星港 申请获取你的昵称和头像',
     choices: [
       { label: '同意', value: 'first-fan' },
-      { label: '换一个帐号', value: 'second-fan' },
+      { label: '换一个账号', value: 'second-fan' },
       { label: '取消', value: null },
     ],
     otherwise: 'first-fan',

@@ -1,5 +1,6 @@
 import type { Context } from 'hono'
 import { formOf, ok, refuse } from '../answer.ts'
+import { now } from '../catalog/time.ts'
 import type { Area } from './areas.ts'
 
 /** The login server. The phone's proof names the fan, so the same proof finds the same account again. */
@@ -12,7 +13,7 @@ export const login: Area = (server, world) => {
       avatar: fan.avatar,
       nickname: fan.nickname,
       openid: `openid-${fan.id}`,
-      timestamp: Math.trunc(Date.now() / 1000),
+      timestamp: now(),
       token,
       uid: fan.id,
       uuid: `uuid-${fan.id}`,

@@ -1,5 +1,3 @@
-import type { Context } from 'hono'
-import type { World } from '../World.ts'
 import type { Area } from './areas.ts'
 
 const newObjects = () => new Map<string, { type: string; bytes: ArrayBuffer }>()
@@ -16,9 +14,4 @@ export const objects: Area = (server, world) => {
     if (!object) return c.notFound()
     return new Response(object.bytes, { headers: { 'content-type': object.type } })
   })
-}
-
-/** Where everyone sees an uploaded object. */
-export function objectUrl(c: Context, world: World, path: string): string {
-  return `${new URL(c.req.url).origin}/~sandbox/${world.name}/objects/${path.replace(/^\//, '')}`
 }

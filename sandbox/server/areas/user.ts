@@ -1,20 +1,25 @@
 import type { Context } from 'hono'
-import { formOf, ok, refuse } from '../answer.ts'
+import { addressOf, formOf, ok, refuse } from '../answer.ts'
+import { day, now } from '../catalog/time.ts'
 import type { Area } from './areas.ts'
 
-const newProfile = () => ({ avatarReview: 0, avatarChangedOn: '' })
+const secondsOfReview = 60
+const newProfile = (): { upload: { path: string; at: number } | null } => ({ upload: null })
 
 /** The fan's profile, the check for a store review, and feedback. */
 export const user: Area = (server, world) => {
   server.get('/api/v1/a/me', (c) => {
     const fan = world.fan(c)
+    const { upload } = fan.state(newProfile)
+    const isReviewed = upload === null || upload.at + secondsOfReview <= now()
+    if (upload && isReviewed) fan.avatar = addressOf(c, world, `/objects/${upload.path}`)
     return ok(c, {
       avatar: fan.avatar,
       id: fan.id,
       nickname: fan.nickname,
       identity: fan.isAccount ? '港湾见习水手' : '路过港湾的旅人',
       is_real_name: false,
-      avatar_review: fan.state(newProfile).avatarReview,
+      avatar_review: isReviewed ? 0 : 10,
       balance_info: [
         { type: 'energy', balance: fan.energy },
         { type: 'coin', balance: fan.coins },
@@ -33,15 +38,15 @@ export const user: Area = (server, world) => {
     const { avatar_path } = await formOf(c)
     if (!avatar_path) return refuse(c, 100001, '没有收到头像')
     const profile = world.fan(c).state(newProfile)
-    const today = new Date().toDateString()
-    if (profile.avatarChangedOn === today) return refuse(c, 124000, '一天只能修改一次头像')
-    Object.assign(profile, { avatarChangedOn: today, avatarReview: 10 })
+    if (profile.upload && day(profile.upload.at) === day(now())) {
+      return refuse(c, 124000, '一天只能修改一次头像')
+    }
+    profile.upload = { path: avatar_path.replace(/^\//, ''), at: now() }
     return ok(c)
   })
 
   const prepareUpload = (c: Context) => {
     const names = (c.req.query('file_name') ?? '').split(',').filter(Boolean)
-    const now = Math.trunc(Date.now() / 1000)
     return ok(c, {
       file_path: names.map(
         (name) => `fans/${world.fan(c).id}/${crypto.randomUUID()}-${name.split('/').at(-1)}`,
@@ -49,8 +54,8 @@ export const user: Area = (server, world) => {
       tmp_secret_id: 'sandbox-id',
       tmp_secret_key: 'sandbox-key',
       session_token: 'sandbox-session',
-      start_time: now,
-      expired_time: now + 1800,
+      start_time: now(),
+      expired_time: now() + 1800,
     })
   }
   server.get('/api/v1/u/user/avatar/upload_pre', prepareUpload)

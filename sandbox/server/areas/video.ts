@@ -6,7 +6,7 @@ import type { Area } from './areas.ts'
 
 const newLikes = () => new Map<string, Set<Fan>>()
 const newShares = () => new Map<string, number>()
-const newCallShows = () => new Set<string>()
+const newCallShows = () => new Set<CallShow>()
 
 /** From ten thousand on the server counts in 万. */
 const counted = (count: number) => (count < 10_000 ? String(count) : `${(count / 10_000).toFixed(1)}万`)
@@ -30,7 +30,7 @@ export function videoJson(world: World, fan: Fan, { json, likes, shares }: Video
 }
 
 export function callShowJson(world: World, fan: Fan, show: CallShow) {
-  const owned = fan.state(newCallShows).has(show.json.video_id)
+  const owned = fan.state(newCallShows).has(show)
   return { ...videoJson(world, fan, show), ...show.business, unlock_is: owned ? '1' : '0' }
 }
 
@@ -83,7 +83,7 @@ export const video: Area = (server, world) => {
 
   server.get('/api/v1/a/call_show/unlock_list', (c) => {
     const fan = world.fan(c)
-    const owned = callShows.filter(({ json }) => fan.state(newCallShows).has(json.video_id))
+    const owned = [...fan.state(newCallShows)].reverse()
     return ok(c, { list: pageOf(c, owned).map((show) => callShowJson(world, fan, show)) })
   })
 
@@ -93,8 +93,8 @@ export const video: Area = (server, world) => {
     if (!show) return refuse(c, 100002, '这个来电秀已经下架了')
     const fan = world.fan(c)
     const owned = fan.state(newCallShows)
-    if (!owned.has(id) && !pay(fan, show.price)) return refuse(c, 801, '余额不足')
-    owned.add(id)
+    if (!owned.has(show) && !pay(fan, show.price)) return refuse(c, 801, '余额不足')
+    owned.add(show)
     return ok(c)
   })
 }
