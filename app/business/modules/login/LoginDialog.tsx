@@ -1,6 +1,7 @@
 import { LoginDialogReport } from '#common/login/LoginDialogReport.ts'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'
+import { blurred } from '#common/ui/dialog/blurred.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginState, LoginType } from '#login'
@@ -25,7 +26,7 @@ export class LoginDialog {
           onLogin={(type) => void logIn(type, source, () => dialog.close(true))}
         />
       ),
-      { barrierColor: 'transparent', barrierDismissible: false, onLeave: () => 'stay' },
+      { ...blurred, barrierDismissible: false, onLeave: () => 'stay' },
     )
     void dialog.closed.then((success) => onClose(success === true))
   }
@@ -60,27 +61,25 @@ interface PanelProps {
 export function LoginPanel({ title, cancelable, onCancel, onLogin }: PanelProps) {
   const heading = title === null || title === '' ? K.loginTitle : title
   return (
-    <div className={styles.veil}>
-      <section className={styles.box} aria-label={heading ?? ''}>
-        <div className={styles.panel} />
-        <img className={styles.wave} src={pictureUrl('login_dialog_title_bg')} alt="" />
-        <h1>{heading}</h1>
-        <div className={styles.ways}>
-          <button type="button" onClick={() => onLogin(LoginType.qq)}>
-            <Picture name="login_dialog_qq_ic" width={56} />
-            {K.qqLogin}
-          </button>
-          <button type="button" onClick={() => onLogin(LoginType.weChat)}>
-            <Picture name="login_dialog_wechat_ic" width={56} />
-            {K.weChatLogin}
-          </button>
-        </div>
-        {cancelable && (
-          <button type="button" className={styles.close} aria-label="关闭" onClick={onCancel}>
-            <Picture name="login_dialog_close_ic" width={40} />
-          </button>
-        )}
-      </section>
-    </div>
+    <section className={styles.box} aria-label={heading ?? ''}>
+      <img className={styles.wave} src={pictureUrl('login_dialog_title_bg')} alt="" />
+      <div className={styles.panel} />
+      <h1>{heading}</h1>
+      <div className={styles.ways}>
+        <button type="button" onClick={() => onLogin(LoginType.qq)}>
+          <Picture name="login_dialog_qq_ic" width={56} />
+          {K.qqLogin}
+        </button>
+        <button type="button" onClick={() => onLogin(LoginType.weChat)}>
+          <Picture name="login_dialog_wechat_ic" width={56} />
+          {K.weChatLogin}
+        </button>
+      </div>
+      {cancelable && (
+        <button type="button" className={styles.close} aria-label="关闭" onClick={onCancel}>
+          <Picture name="login_dialog_close_ic" width={40} />
+        </button>
+      )}
+    </section>
   )
 }
