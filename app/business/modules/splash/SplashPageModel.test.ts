@@ -1,0 +1,64 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
+import { host, startHost, world } from '#sandbox/testing.ts'
+import { LocalSettings } from '#system/utils/LocalSettings.ts'
+import { SplashPageModel } from './SplashPageModel.ts'
+
+const deviceLogin = '/login/api/auth/v2/login/device'
+const dialogs: LoginDialogOptions[] = []
+LoginHelper.openLoginDialog = (options) => void dialogs.push(options)
+
+function start() {
+  const openMainPage = vi.fn()
+  const model = new SplashPageModel(openMainPage)
+  model.start()
+  return { model, openMainPage }
+}
+
+beforeEach(async () => {
+  await world.clearFaults()
+  dialogs.length = 0
+})
+
+test('a device that the server refuses enters only after a login in the dialog', async () => {
+  await world.fault(deviceLogin, { code: 100500 })
+  const { model, openMainPage } = start()
+  await model.chooseGuest()
+  await vi.waitFor(() => expect(dialogs).toHaveLength(1))
+  expect(dialogs[0]).toMatchObject({ cancelable: false, source: null })
+  expect(openMainPage).not.toHaveBeenCalled()
+  dialogs[0]?.onClose(true)
+  expect(openMainPage).toHaveBeenCalledOnce()
+})
+
+test('an abandoned login leaves no dead buttons', async () => {
+  host.answer('com.vendra.login/method', 'login', () => null)
+  const { model, openMainPage } = start()
+  const asked = () => host.calls('com.vendra.login/method', 'login').length
+  await model.chooseAccount(LoginType.weChat)
+  const before = asked()
+  await model.chooseAccount(LoginType.weChat)
+  expect(asked()).toBe(before)
+
+  host.visibility.set('background')
+  host.visibility.set('foreground')
+  await model.chooseAccount(LoginType.weChat)
+  expect(asked()).toBe(before + 1)
+  expect(openMainPage).not.toHaveBeenCalled()
+  LoginHelper.ClearLoginState()
+})
+
+test('while the store reviews the build, a guest logs in as its reviewer and gives no consent', async () => {
+  startHost('ios')
+  await world.fault('/api/v1/message', {
+    body: '{"code":0,"msg":"","data":{"audit_status":1,"ver":"1.0.0"}}',
+  })
+  LocalSettings.setAuthorized(false)
+  const { model, openMainPage } = start()
+  expect(await model.chooseGuest()).toEqual({ needsReviewLogin: true })
+  expect(model.isReviewState).toBe(true)
+  model.loginAsReviewer()
+  await vi.waitFor(() => expect(openMainPage).toHaveBeenCalled())
+  expect(await LocalSettings.isAuthorized()).toBe(false)
+})
