@@ -1,5 +1,6 @@
 import './common/ui/tokens.css'
 import './column.css'
+import { type ReactNode, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { AdHelper } from '#business/ad/AdHelper.ts'
 import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
@@ -17,6 +18,7 @@ import { display, hasHost, hostPort, NoHost, rootNavigator, serviceLocator, take
 import { K, Language } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { CrashReporter } from '#system/utils/CrashReporter.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { ReportHelper } from '#tellus'
 import { MyApp } from './MyApp.tsx'
 import { appRoutes } from './routes.ts'
@@ -42,26 +44,30 @@ function startUp(): void {
   void initModules()
 }
 
-/** The features register their models one after the other, after the first turn. */
+/** The features register their models one after the other, once the root view is attached. */
 async function initModules(): Promise<void> {
-  await new Promise((turn) => setTimeout(turn))
+  await FutureUtil.oneFrame()
   for (const module of [SourceHanSansFont]) await module.init()
 }
 
 /** Gives the pages their paths, and the fan the first of them. */
-function openLaunchPage(): void {
+function openApp(): void {
+  show(<MyApp />)
   rootNavigator.observe(GlobalRouteObserver.instance)
   takeSystemBack(rootNavigator)
   RouteManager.instance.initialize(appRoutes)
   RouteManager.instance.jump('/')
 }
 
-const root = createRoot(document.getElementById('root')!)
+function show(view: ReactNode): void {
+  createRoot(document.getElementById('root')!).render(<StrictMode>{view}</StrictMode>)
+}
+
 if (hasHost()) {
   CrashReporter.guard()
+  // On the next turn, when everything has started; a service that can't start keeps no fan out.
+  setTimeout(openApp)
   startUp()
-  root.render(<MyApp />)
-  openLaunchPage()
 } else {
-  root.render(<NoHost />)
+  show(<NoHost />)
 }

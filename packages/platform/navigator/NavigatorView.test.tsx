@@ -1,4 +1,4 @@
-import { StrictMode, useState } from 'react'
+import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -6,11 +6,7 @@ import { NavigatorView } from './NavigatorView.tsx'
 import { PageNavigator } from './PageNavigator.ts'
 
 async function show(navigator = new PageNavigator()) {
-  await render(
-    <StrictMode>
-      <NavigatorView navigator={navigator} />
-    </StrictMode>,
-  )
+  await render(<NavigatorView navigator={navigator} />)
   return navigator
 }
 

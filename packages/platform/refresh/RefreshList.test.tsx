@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, StrictMode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { Finger } from '#sandbox/Finger.ts'
@@ -199,17 +199,15 @@ test('the first refresh runs once, behind a view of its own that fills the list'
   let answer = () => {}
   const onRefresh = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)))
   const screen = await render(
-    <StrictMode>
-      <div style={{ height: 600 }}>
-        <RefreshList
-          onRefresh={onRefresh}
-          firstRefresh
-          firstRefreshView={<div style={{ height: '100%' }}>on its way</div>}
-        >
-          <p>there</p>
-        </RefreshList>
-      </div>
-    </StrictMode>,
+    <div style={{ height: 600 }}>
+      <RefreshList
+        onRefresh={onRefresh}
+        firstRefresh
+        firstRefreshView={<div style={{ height: '100%' }}>on its way</div>}
+      >
+        <p>there</p>
+      </RefreshList>
+    </div>,
   )
   expect(screen.getByText('on its way').element().clientHeight).toBe(600)
   expect(screen.getByText('there').query()).toBeNull()

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useState } from 'react'
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react'
 import type { ClassOf } from './ServiceLocator.ts'
 
 /** A model for the views below: a ready value, or one that is made at its first use and released with its provider. */
@@ -51,7 +51,15 @@ const ScopeContext = createContext<Scope | null>(null)
 export function Provide({ models, children }: { models: readonly Provision[]; children: ReactNode }) {
   const parent = use(ScopeContext)
   const [scope] = useState(() => new Scope(models, parent))
-  useEffect(() => () => scope.release(), [scope])
+  const isShown = useRef(false)
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+      // StrictMode takes each view away once and brings it back at once, with the same models.
+      queueMicrotask(() => isShown.current || scope.release())
+    }
+  }, [scope])
   return <ScopeContext value={scope}>{children}</ScopeContext>
 }
 
