@@ -50,7 +50,7 @@ export class Login {
     return Login.#it.#type
   }
 
-  static async init(type: LoginType, { appId = '', checkSignature = true } = {}): Promise<void> {
+  static init(type: LoginType, { appId = '', checkSignature = true } = {}): void {
     Login.#it.#phone.init(type, appId, checkSignature).catch((error) => console.error(`Login.init: ${error}`))
   }
 

@@ -4,6 +4,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { hostPort, localFiles, text } from '#platform'
 import { settings } from '#settings'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
 
 export class FeedBackApi {
@@ -38,7 +39,8 @@ export class FeedBackApi {
         form.set(`image_${at}`, await localFiles.read(path), path.split('/').at(-1))
       }
     } catch (error) {
-      return new HttpResult<string>({ code: -1, errMsg: `图片读取失败，请重新选择 (${error})` })
+      LogUtil.error({ tag: 'FeedBackApi', msg: `feedBack(), ${error}` })
+      return new HttpResult<string>({ code: -1, errMsg: '图片读取失败，请重新选择' })
     }
     return HttpRequest.getInstance().postWithMultiPart(`${settings.feedbackHost}/report`, text, form)
   }

@@ -149,7 +149,7 @@ export class HttpRequest {
     }
   }
 
-  async #send({ method, url, params, headers, body }: Sent, currentToken: string | null): Promise<Response> {
+  async #send({ method, url, params, headers, body }: Sent, token: string | null): Promise<Response> {
     const address = new URL(/^https?:/i.test(url) ? url : `${this.#host}${url}`)
     const query = encodeForm({ ...params, ...(await HttpRequest.publicQueryParameters()) })
     address.search = address.search === '' ? query : `${address.search}&${query}`
@@ -158,10 +158,9 @@ export class HttpRequest {
       tag: 'HttpRequest',
       msg: `[${method}],[${place}],[${redact(params)}],[${redact(headers)}]`,
     })
-    const token = isOurs(address) ? currentToken : null
     return transport(address.href, {
       method,
-      headers: token ? { ...headers, authorization: token } : headers,
+      headers: token && isOurs(address) ? { ...headers, authorization: token } : headers,
       body,
       headTimeout: 25_000,
       chunkTimeout: 20_000,
@@ -217,8 +216,9 @@ async function currentToken(): Promise<string | null> {
 
 function explained(error: unknown): string {
   if (error instanceof DOMException && error.name === 'TimeoutError') return '网络超时，请稍后重试'
-  // So does a browser say that no answer came at all.
-  if (error instanceof TypeError && /fetch/i.test(error.message)) return '网络连接失败，请检查网络后重试'
+  // So does each browser say that no answer came, or not all of it.
+  if (error instanceof TypeError && /failed to fetch|load failed|network/i.test(error.message))
+    return '网络连接失败，请检查网络后重试'
   return unusable
 }
 

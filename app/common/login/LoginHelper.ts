@@ -16,13 +16,8 @@ export interface LoginDialogOptions {
   onClose: (success: boolean) => void
 }
 
-interface LoginUIOptions {
-  /** Hears once, as the dialog closes, whether a login succeeded. */
-  callback?: (success: boolean) => void
-  cancelable?: boolean
-  /** The place that asks, for the usage rows. */
-  source?: number | null
-  title?: string | null
+type LoginUIOptions = Partial<Omit<LoginDialogOptions, 'onClose'>> & {
+  callback?: LoginDialogOptions['onClose']
 }
 
 /** An order with the arguments of its WeChat payment. */

@@ -4,7 +4,7 @@ import { LoginReport } from '#common/login/LoginReport.ts'
 import { blurred } from '#common/ui/dialog/blurred.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { LoginState, LoginType } from '#login'
+import { type LoginListener, LoginState, LoginType } from '#login'
 import { rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import styles from './LoginDialog.module.css'
@@ -23,16 +23,24 @@ export class LoginDialog {
             LoginDialogReport.reportEx(4, source)
             dialog.close(false)
           }}
-          onLogin={(type) => void logIn(type, source, () => dialog.close(true))}
+          onLogin={(type) => void logIn(type, source)}
         />
       ),
       { ...blurred, barrierDismissible: false, onLeave: () => 'stay' },
     )
-    void dialog.closed.then((success) => onClose(success === true))
+    // Any account will do, also one whose login began in an earlier dialog and ends only now.
+    const onLogin: LoginListener = (type, state) => {
+      if (state === LoginState.success && type !== LoginType.device) dialog.close(true)
+    }
+    LoginHelper.registerListener(onLogin)
+    void dialog.closed.then((success) => {
+      LoginHelper.unregisterListener(onLogin)
+      onClose(success === true)
+    })
   }
 }
 
-async function logIn(type: AccountType, source: number | null, onSuccess: () => void): Promise<void> {
+async function logIn(type: AccountType, source: number | null): Promise<void> {
   if (!(await LoginHelper.isInstalled(type))) {
     KToast.show(type === LoginType.qq ? K.qq_no_install : K.wechat_no_install)
     return
@@ -41,10 +49,8 @@ async function logIn(type: AccountType, source: number | null, onSuccess: () => 
     listener: (endedType, state) => {
       // The outcome of another login may come first.
       if (endedType !== type) return
-      if (state === LoginState.success) {
-        onSuccess()
-        KToast.show(K.loginSuccess)
-      } else if (state === LoginState.cancel) KToast.show(K.loginCancel)
+      if (state === LoginState.success) KToast.show(K.loginSuccess)
+      else if (state === LoginState.cancel) KToast.show(K.loginCancel)
       else if (state === LoginState.failed) KToast.show(K.loginFail)
       LoginDialogReport.reportEx(5, source, { result: LoginReport.getResult(type, state) })
     },

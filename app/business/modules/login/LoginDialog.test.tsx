@@ -1,0 +1,32 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { NavigatorView, rootNavigator } from '#platform'
+import { K, Language } from '#resources/lang/K.ts'
+import { host } from '#sandbox/testing.ts'
+import { LoginDialog } from './LoginDialog.tsx'
+
+K.setNormalLanguage(Language.cn_zh)
+LoginHelper.openLoginDialog = LoginDialog.show
+
+test('a login that ends after its dialog was closed closes the next one', async () => {
+  await render(<NavigatorView navigator={rootNavigator} />)
+  let agree = (_code: string) => {}
+  const answer = new Promise<string>((resolve) => {
+    agree = resolve
+  })
+  const asked = vi.spyOn(host, 'ask').mockReturnValue(answer)
+
+  const closed: boolean[] = []
+  LoginHelper.showLoginUI({ callback: (success) => closed.push(success) })
+  await page.getByRole('button', { name: 'QQ登录' }).click()
+  await vi.waitFor(() => expect(asked).toHaveBeenCalled())
+  await page.getByRole('button', { name: '关闭' }).click()
+  await vi.waitFor(() => expect(closed).toEqual([false]))
+
+  LoginHelper.showLoginUI({ callback: (success) => closed.push(success) })
+  agree('first-fan')
+  await vi.waitFor(() => expect(closed).toEqual([false, true]))
+  await expect.element(page.getByText('登录成功')).toBeVisible()
+})
