@@ -53,7 +53,9 @@ export function SplashPageWidget({ model }: { model: SplashPageModel }) {
           <i key={left} style={{ left: `${left}%`, top: `${top}%`, animationDelay: `-${delay}s` }} />
         ))}
       </div>
-      <img className={styles.boat} src={pictureUrl('splash_head_ic')} alt="澄悦星港的六位明星在一条船上" />
+      {isFirstStart !== null && (
+        <img className={styles.boat} src={pictureUrl('splash_head_ic')} alt="澄悦星港的六位明星在一条船上" />
+      )}
 
       {isFirstStart && (
         <button type="button" className={styles.guest} onClick={enterAsGuest}>

@@ -20,8 +20,8 @@ const isIos = () => hostPort().platform === 'ios'
 
 /** Decides how the app starts, and leaves for the main page once. */
 export class SplashPageModel extends ChangeNotifier {
-  /** The fan has not chosen a way in yet. */
-  isFirstStart = true
+  /** Whether the fan still has to choose a way in; null until that is known. */
+  isFirstStart: boolean | null = null
   isPrivacyAccepted = true
   isReviewState = isIos() && IOSApi.isReviewState
   splash: Splash | null = null
@@ -56,7 +56,7 @@ export class SplashPageModel extends ChangeNotifier {
   }
 
   async #launch(): Promise<void> {
-    if (isIos()) await this.#checkReview()
+    if (isIos()) void this.#checkReview()
     this.isFirstStart = !(await LocalSettings.isAuthorized())
     this.isPrivacyAccepted = await LocalSettings.isPrivacyVisible()
     this.notifyListeners()
