@@ -13,6 +13,8 @@ export function sandboxSettings(world: string, port: string = location.port): Pa
     loginPreReleaseHost: `${server}/login-pre-release`,
     reviewAccount: '13800000000',
     reviewPassword: 'xinggang+100%',
+    userAgreementUrl: `${server}/agreements/agreement`,
+    privacyPolicyUrl: `${server}/agreements/privacy`,
     prismVersionHost: `${server}/config`,
     prismDataHost: `${server}/config`,
     conversionHost: `${server}/match`,

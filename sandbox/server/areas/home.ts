@@ -3,7 +3,7 @@ import { addressOf, ok, pageOf, refuse } from '../answer.ts'
 import { alarms, recommendedAlarms } from '../catalog/alarms.ts'
 import { customBanners, topBanners, underBanners } from '../catalog/banners.ts'
 import { goods } from '../catalog/goods.ts'
-import { pages, showPage } from '../catalog/pages.ts'
+import { agreements, pages, showAgreement, showPage } from '../catalog/pages.ts'
 import { stars } from '../catalog/stars.ts'
 import { callShows, features, terms, tidbits } from '../catalog/videos.ts'
 import { hotWallpapers, wallpapers } from '../catalog/wallpapers.ts'
@@ -68,5 +68,10 @@ export const home: Area = (server, world) => {
   server.get('/pages/:name', (c) => {
     const page = pages[c.req.param('name')]
     return page ? c.html(showPage(page)) : c.body(null, 404)
+  })
+
+  server.get('/agreements/:name', (c) => {
+    const agreement = agreements[c.req.param('name')]
+    return agreement ? c.html(showAgreement(agreement)) : c.body(null, 404)
   })
 }

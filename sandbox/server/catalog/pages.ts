@@ -4,7 +4,7 @@ interface Page {
   text: string[]
 }
 
-/** Pages on the web that banners lead to. */
+/** Pages on the web that banners and the launch page lead to. */
 export const pages: Record<string, Page> = {
   lanterns: {
     title: '放灯节 · 写一盏灯',
@@ -24,6 +24,48 @@ export const pages: Record<string, Page> = {
       '每周日晚上九点，他会念一段给你听。',
     ],
   },
+}
+
+/** Long texts on white, as agreements are. */
+export const agreements: Record<string, { title: string; text: string[] }> = {
+  agreement: {
+    title: '澄悦星港用户协议',
+    text: [
+      '欢迎登船。这是沙箱里的示例协议，正式版本由运营方提供。',
+      '一、账号。您可以以游客身份进入星港，也可以用QQ或微信登录；购买与兑换需要登录账号。',
+      '二、澄悦能量与澄悦币。它们只能在星港内使用，不能提现，也不能转让。',
+      '三、内容。明星闹铃、来电、壁纸与视频仅供您个人欣赏，请勿用于商业用途。',
+      '四、言行。在社区里请像在甲板上一样待人：友善、真诚、留一点余地。',
+      '五、离开。您可以随时退出登录或卸载应用；我们会照隐私协议处理您的信息。',
+    ],
+  },
+  privacy: {
+    title: '澄悦星港隐私协议',
+    text: [
+      '这是沙箱里的示例协议，正式版本由运营方提供。',
+      '一、我们收集什么。设备识别码用来识别和区分用户；您登录时，我们会收到昵称和头像。',
+      '二、权限。读写存储用于视频和壁纸的加载与保存；闹钟与来电权限只在您设置时申请。',
+      '三、共享。未经您同意，我们不会把个人信息交给与服务无关的第三方。',
+      '四、保存。登录凭证加密保存在您的手机里，退出登录后即删除。',
+      '五、您的权利。您可以查看、更正或删除个人信息，也可以随时撤回授权。',
+    ],
+  },
+}
+
+export function showAgreement({ title, text }: { title: string; text: string[] }): string {
+  return `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${title}</title>
+<style>
+  body { margin: 0; padding: 24px 20px 40px; color: #1a2433; font: 15px/27px system-ui, sans-serif }
+  h1 { margin: 0 0 16px; font-size: 20px; line-height: 28px }
+  p { margin: 0 0 12px }
+</style>
+<h1>${title}</h1>${text.map((line) => `<p>${line}</p>`).join('')}
+</html>
+`
 }
 
 export function showPage({ title, picture, text }: Page): string {
