@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { HostError } from '#platform'
 import { startHost } from '#sandbox/testing.ts'
 import { AdHelper } from './AdHelper.ts'
 
@@ -45,10 +46,7 @@ test('a second ad right after the first still reports its end', async () => {
 
 test('gives up after two failed loads, and says so once', async () => {
   host.answer(main, 'showRewardAd', () => false)
-  host.answer(main, 'loadRewardAd', () => {
-    setTimeout(() => tell('onError'))
-    return false
-  })
+  host.answer(main, 'loadRewardAd', failLate)
   const onLoadError = vi.fn()
   expect(await AdHelper.showAd({ onLoadError })).toBe(false)
   await vi.waitFor(() => expect(onLoadError).toHaveBeenCalledExactlyOnceWith(1))
@@ -59,8 +57,49 @@ test('gives up after two failed loads, and says so once', async () => {
   expect(await AdHelper.showAdSimple()).toBe(false)
 })
 
-test('answers also when the phone shows no ad and gives no reason', async () => {
-  host.answer(main, 'showRewardAd', () => false)
-  host.answer(main, 'loadRewardAd', () => false)
+const broken = () => {
+  throw new HostError('-1', 'broken')
+}
+const failLate = () => {
+  setTimeout(() => tell('onError'))
+  return false
+}
+
+test.each<[string, Record<string, () => unknown>]>([
+  ['shows no ad and gives no reason', { showRewardAd: () => false, loadRewardAd: () => null }],
+  ['breaks at once', { showRewardAd: broken }],
+  [
+    'breaks at the second try',
+    {
+      showRewardAd: () => (host.calls(main, 'showRewardAd').length > 1 ? broken() : false),
+      loadRewardAd: failLate,
+    },
+  ],
+])('a phone that %s gets no for an answer, and can be asked again', async (_, answers) => {
+  for (const [method, answer] of Object.entries(answers)) host.answer(main, method, answer)
   expect(await AdHelper.showAdSimple()).toBe(false)
+
+  host.answer(main, 'showRewardAd', () => true)
+  const next = AdHelper.showAdSimple()
+  tell('onVideoComplete')
+  tell('onAdClose')
+  expect(await next).toBe(true)
+})
+
+test('a second tap does not take the first one’s reward', async () => {
+  const taps = [AdHelper.showAdSimple(), AdHelper.showAdSimple()]
+  expect(await taps[1]).toBe(false)
+  tell('onVideoComplete')
+  tell('onAdClose')
+  expect(await taps[0]).toBe(true)
+})
+
+test('an ad whose end was never told does not stand in the way of the next', async () => {
+  const lost = AdHelper.showAdSimple()
+  await new Promise((done) => setTimeout(done))
+  const next = AdHelper.showAdSimple()
+  expect(await lost).toBe(false)
+  tell('onAdClose')
+  expect(await next).toBe(false)
+  expect(host.calls(main, 'showRewardAd')).toHaveLength(2)
 })

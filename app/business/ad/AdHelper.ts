@@ -36,7 +36,7 @@ const log = (msg: string) => LogUtil.log({ tag: 'AdHelper', msg: `TAGA ${msg}` }
 /** When the ad that is ready was loaded. */
 let cachedAt: number | null = null
 /** The show under way, until its ad is closed. A preload meanwhile would take its events away, and the reward. */
-let showing: object | null = null
+let showing: { isAsking: boolean; giveUp: () => void } | null = null
 
 /** Rewarded video ads: keeps one ready and tells whether the fan watched to the end. */
 export class AdHelper {
@@ -60,14 +60,10 @@ export class AdHelper {
 
   /** Whether the fan watched an ad to its end. */
   static showAdSimple({ scene = AdScene.none }: { scene?: AdScene } = {}): Promise<boolean> {
-    return new Promise((resolve, reject) => {
-      const options = {
-        scene,
-        onAdVideoComplete: () => resolve(true),
-        onAdNotFinish: () => resolve(false),
-        onLoadError: () => resolve(false),
-      }
-      show(1, options, () => resolve(false)).catch(reject)
+    return new Promise((resolve) => {
+      const no = () => resolve(false)
+      const options = { scene, onAdVideoComplete: () => resolve(true), onAdNotFinish: no, onLoadError: no }
+      show(1, options, no).catch((error) => log(`showAdSimple ${error}`))
     })
   }
 }
@@ -103,7 +99,7 @@ async function load(attempt: number): Promise<void> {
   })
 }
 
-/** `onNothing` runs when a try brought no ad and no other try follows. */
+/** `onNothing` runs when the show ends without an ad and without another try. */
 async function show(attempt: number, options: ShowOptions, onNothing = () => {}): Promise<boolean> {
   const {
     scene = AdScene.none,
@@ -115,53 +111,72 @@ async function show(attempt: number, options: ShowOptions, onNothing = () => {})
   } = options
   log('showAd')
   if (attempt > tries) {
-    showing = null
     onLoadError?.(1)
     return false
   }
 
-  const current = {}
-  showing = current
-  let isCompleted = false
-  const isShown = await TTAdSdk.showRewardAdAutoLoad(
-    pos,
-    {
-      onAdShow: () => RewardedAdsReport.reportAll(4, { scene }),
-      onAdVideoBarClick: () => RewardedAdsReport.reportAll(5, { scene }),
-      onVideoComplete: () => {
-        isCompleted = true
-      },
-      onAdClose: (at) => {
-        showing = null
-        if (isCompleted) onAdVideoComplete?.(at)
-        else if (onAdVideoComplete) onAdNotFinish?.(0)
-        setTimeout(() => {
-          cachedAt = null
-          void AdHelper.loadAd()
-        }, 1000)
-      },
-    },
-    {
-      onStart: (at) => {
-        onLoadStart?.(at)
-        RewardedAdsReport.reportAll(1)
-      },
-      onRewardVideoCached: (at) => {
-        onLoadCached?.(at)
-        RewardedAdsReport.reportAll(2)
-      },
-      onError: () => {
-        RewardedAdsReport.reportAll(3)
-        void show(attempt + 1, options, onNothing)
-      },
-    },
-  )
-  if (!isShown) {
-    setTimeout(() => {
+  // A second tap, with the first one's ad on its way.
+  if (showing?.isAsking) {
+    onNothing()
+    return false
+  }
+  showing?.giveUp()
+  const current = {
+    isAsking: true,
+    giveUp() {
       if (showing !== current) return
       showing = null
       onNothing()
-    }, errorGrace)
+    },
   }
-  return isShown
+  showing = current
+  let isCompleted = false
+  try {
+    const isShown = await TTAdSdk.showRewardAdAutoLoad(
+      pos,
+      {
+        onAdShow: () => RewardedAdsReport.reportAll(4, { scene }),
+        onAdVideoBarClick: () => RewardedAdsReport.reportAll(5, { scene }),
+        onVideoComplete: () => {
+          isCompleted = true
+        },
+        onAdClose: (at) => {
+          showing = null
+          setTimeout(() => {
+            cachedAt = null
+            void AdHelper.loadAd()
+          }, 1000)
+          if (isCompleted) onAdVideoComplete?.(at)
+          else if (onAdVideoComplete) onAdNotFinish?.(0)
+        },
+      },
+      {
+        onStart: (at) => {
+          onLoadStart?.(at)
+          RewardedAdsReport.reportAll(1)
+        },
+        onRewardVideoCached: (at) => {
+          onLoadCached?.(at)
+          RewardedAdsReport.reportAll(2)
+        },
+        onError: () => {
+          RewardedAdsReport.reportAll(3)
+          // Given up meanwhile: an ad would now come out of nowhere.
+          if (showing !== current) return onLoadError?.(1)
+          showing = null
+          show(attempt + 1, options, onNothing).catch((error) => {
+            log(`showAd ${error}`)
+            onLoadError?.(1)
+          })
+        },
+      },
+    )
+    if (!isShown) setTimeout(current.giveUp, errorGrace)
+    return isShown
+  } catch (error) {
+    current.giveUp()
+    throw error
+  } finally {
+    current.isAsking = false
+  }
 }

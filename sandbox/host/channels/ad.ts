@@ -8,10 +8,11 @@ export const ad: readonly Channel[] = [
     name: 'com.vendra.ad/main',
     methods: {
       initialize: () => true,
-      loadRewardAd: (_args, host) => {
+      loadRewardAd: async (_args, host) => {
         const connected = host.network.value !== 'none'
         if (connected) ready.add(host)
-        tell(host, ...(connected ? ['onStart', 'onRewardVideoAdLoad', 'onRewardVideoCached'] : ['onError']))
+        await tell(host, 'onStart')
+        await tell(host, ...(connected ? ['onRewardVideoAdLoad', 'onRewardVideoCached'] : ['onError']))
         return connected
       },
       showRewardAd: (_args, host) => {
@@ -24,7 +25,7 @@ export const ad: readonly Channel[] = [
 ]
 
 async function show(host: SandboxHost): Promise<void> {
-  tell(host, 'onStart', 'onAdShow')
+  await tell(host, 'onStart', 'onAdShow')
   const watched = await host.ask({
     title: '广告',
     text: '看完即可获得奖励',
@@ -34,20 +35,18 @@ async function show(host: SandboxHost): Promise<void> {
     fullScreen: true,
   })
   if (watched) {
-    tell(host, 'onVideoComplete', 'onRewardVerify')
+    await tell(host, 'onVideoComplete', 'onRewardVerify')
     await host.ask({
       title: '已获得奖励',
       choices: [{ label: '关闭', value: null }],
       otherwise: null,
       fullScreen: true,
     })
-  } else tell(host, 'onSkippedVideo')
-  tell(host, 'onAdClose')
+  } else await tell(host, 'onSkippedVideo')
+  await tell(host, 'onAdClose')
 }
 
-/** After the call itself was answered, as on a phone. */
-function tell(host: SandboxHost, ...names: string[]): void {
-  setTimeout(() => {
-    for (const name of names) host.emit('com.vendra.ad/callback', { name })
-  })
+async function tell(host: SandboxHost, ...names: string[]): Promise<void> {
+  await new Promise((done) => setTimeout(done))
+  for (const name of names) host.emit('com.vendra.ad/callback', { name })
 }
