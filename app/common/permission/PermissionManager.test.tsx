@@ -5,6 +5,7 @@ import { HostError, NavigatorView, rootNavigator } from '#platform'
 import { startHost } from '#sandbox/testing.ts'
 import { AndroidPermissionManager } from './AndroidPermissionManager.ts'
 import { IosPermissionManager } from './IosPermissionManager.tsx'
+import { PermissionManager } from './PermissionManager.ts'
 
 const channel = 'com.vendra.quillfern/permission_sdk'
 
@@ -16,6 +17,19 @@ describe('Android', () => {
     host.answer(channel, 'request', request)
     return { manager: new AndroidPermissionManager(), host }
   }
+
+  test('asks the phone no more than it must', async () => {
+    const { host } = managerWith(() => [21])
+    const manager = new PermissionManager()
+    const asked = () => host.calls(channel).map(({ method }) => method)
+    await manager.request(2)
+    expect(asked()).toEqual(['getPermissionIds', 'check', 'request'])
+    await manager.request(2)
+    expect(asked().slice(3)).toEqual(['check', 'request'])
+    host.answer(channel, 'check', () => true)
+    expect(await manager.request(2)).toBe(1)
+    expect(asked().slice(5)).toEqual(['check'])
+  })
 
   test('asks for the numbers of a scene once, unless it needs none or the phone failed', async () => {
     const answers: (number[] | null | Error)[] = [new HostError('-1', 'busy'), null, [11]]
@@ -35,24 +49,17 @@ describe('Android', () => {
     ])
   })
 
-  test('takes an error for a refusal', async () => {
-    const { manager } = managerWith(
-      () => [11],
-      () => {
-        throw new HostError('-1', 'no')
-      },
-    )
+  test.each([
+    ['an error', () => Promise.reject(new HostError('-1', 'no'))],
+    ['no answer', () => null],
+  ])('takes %s for a refusal', async (_, request) => {
+    const { manager } = managerWith(() => [11], request)
     expect(await manager.requestInternal(1)).toBe(2)
   })
 })
 
 describe('iOS after a refusal for good', () => {
-  test.each([
-    { case: 'granted in the settings', tap: '去开启', opens: true, granted: true, result: 1 },
-    { case: 'not granted there', tap: '去开启', opens: true, granted: false, result: 2 },
-    { case: 'settings that do not open', tap: '去开启', opens: false, granted: true, result: 2 },
-    { case: 'no wish to go there', tap: '取消', opens: true, granted: true, result: 2 },
-  ])('$case', async ({ tap, opens, granted, result }) => {
+  async function managerWith({ opens = true, granted = true }) {
     const host = startHost('ios')
     host.answer(channel, 'isAlwaysDenied', () => true)
     host.answer(channel, 'check', () => granted)
@@ -64,9 +71,31 @@ describe('iOS after a refusal for good', () => {
       return opens
     })
     await render(<NavigatorView navigator={rootNavigator} />)
-    const request = new IosPermissionManager().requestInternal(4)
+    return new IosPermissionManager()
+  }
+  const tips = page.getByText('图片保存失败')
+
+  test.each([
+    { case: 'granted in the settings', tap: '去开启', result: 1 },
+    { case: 'not granted there', tap: '去开启', granted: false, result: 2 },
+    { case: 'settings that do not open', tap: '去开启', opens: false, result: 2 },
+    { case: 'no wish to go there', tap: '取消', result: 2 },
+  ])('$case', async ({ tap, result, ...phone }) => {
+    const manager = await managerWith(phone)
+    const request = manager.requestInternal(4)
     await page.getByRole('button', { name: tap }).click()
     expect(await request).toBe(result)
-    await expect.element(page.getByText('图片保存失败')).not.toBeInTheDocument()
+    await expect.element(tips).not.toBeInTheDocument()
+  })
+
+  test('who asks again gets the same answer, another scene its own', async () => {
+    const manager = await managerWith({})
+    const photos = [manager.requestInternal(4), manager.requestInternal(4)]
+    const alarm = manager.requestInternal(2)
+    await expect.poll(() => tips.elements()).toHaveLength(2)
+    await page.getByRole('button', { name: '取消' }).last().click()
+    expect(await alarm).toBe(2)
+    await page.getByRole('button', { name: '去开启' }).click()
+    expect(await Promise.all(photos)).toEqual([1, 1])
   })
 })

@@ -2,7 +2,8 @@ import { boolean, HostError, hostPort, integer, listOf } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import type { PermissionScene } from './PermissionManager.ts'
 
-export const permissionChannel = 'com.vendra.quillfern/permission_sdk'
+const tag = 'Permission'
+const permissionChannel = 'com.vendra.quillfern/permission_sdk'
 
 const idList = listOf(integer, 'refuse')
 
@@ -23,11 +24,11 @@ export class PermissionSDK {
   }
 
   request(ids: number[]): Promise<number> {
-    return orElse(2, async () => integer.fromJson(await call('request', { ids })))
+    return orElse(2, async () => integer.fromJson((await call('request', { ids })) ?? 2))
   }
 
   async getUnAuthoritiesPermissions(ids: number[]): Promise<number[]> {
-    return idList.fromJson(await call('getUnAuthoritiesPermissions', { ids }))
+    return idList.fromJson((await call('getUnAuthoritiesPermissions', { ids })) ?? [])
   }
 }
 
@@ -37,7 +38,11 @@ export async function isTrue(method: string, scene: PermissionScene): Promise<bo
   return answer !== null && boolean.fromJson(answer)
 }
 
-const call = (method: string, args: unknown) => hostPort().invoke(permissionChannel, method, args)
+async function call(method: string, args: unknown): Promise<unknown> {
+  const answer = await hostPort().invoke(permissionChannel, method, args)
+  LogUtil.log({ tag, msg: `${method} ${JSON.stringify(args)}: ${JSON.stringify(answer)}` })
+  return answer
+}
 
 /** Takes the phone's refusal for an answer; a phone that lacks the method is a fault of its own. */
 export async function orElse<T>(neutral: T, ask: () => Promise<T>): Promise<T> {
@@ -45,7 +50,7 @@ export async function orElse<T>(neutral: T, ask: () => Promise<T>): Promise<T> {
     return await ask()
   } catch (error) {
     if (!(error instanceof HostError) || error.notImplemented) throw error
-    LogUtil.error({ tag: 'PermissionSDK', msg: `${error}` })
+    LogUtil.error({ tag, msg: `${error}` })
     return neutral
   }
 }
