@@ -12,14 +12,8 @@ export class PrismAndroid implements Prism {
     })
   }
 
-  async initPrism({
-    productName,
-    packageName,
-    minSdkVersion,
-    channelId,
-    realChannelId,
-  }: PrismInfo): Promise<void> {
-    await send('initPrism', { productName, packageName, minSdkVersion, channelId, realChannelId })
+  async initPrism(info: PrismInfo): Promise<void> {
+    await send('initPrism', info)
   }
 
   async getData(funcType: number, section: string): Promise<Result<string>> {

@@ -21,16 +21,17 @@ export class PrismManager {
   static async init(info: PrismInfo, { onLoadCompleted, ...servers }: Options): Promise<void> {
     const onDataCompleted = (error: string | null) => {
       const hasFailed = error !== null && error !== ''
-      if (!hasFailed) for (const parser of parsers.values()) void readSection(parser)
+      if (!hasFailed) for (const parser of parsers.values()) void readSection(binding, parser)
       onLoadCompleted(hasFailed ? error : null)
     }
-    prism =
+    const binding =
       hostPort().platform === 'android'
         ? new PrismAndroid(onDataCompleted)
         : new PrismiOS({ ...servers, onDataCompleted })
+    prism = binding
     // Leaves the first moments of a start to the first screen.
     await new Promise((done) => setTimeout(done, 30))
-    await prism.initPrism(info)
+    await binding.initPrism(info)
   }
 
   /** A later parser takes the place of an earlier one of the same name. */
@@ -48,12 +49,9 @@ export class PrismManager {
   }
 }
 
-async function readSection(parser: DataParse): Promise<void> {
-  const { data, error } = (await prism?.getData(parser.funcType, parser.section)) ?? {
-    data: null,
-    error: 'not ini',
-  }
+async function readSection(binding: Prism, parser: DataParse): Promise<void> {
   try {
+    const { data, error } = await binding.getData(parser.funcType, parser.section)
     if (error !== null) throw error
     parser.parseData(data)
   } catch (reason) {

@@ -6,6 +6,7 @@ import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { PrismHelper } from './PrismHelper.ts'
 import { QQGroup } from './QQGroup.ts'
 
+const channel = 'com.vendra.prism/method'
 const group = () => PrismManager.getData('QQGroup', QQGroup)?.qqGroup
 
 test('on iOS asks both servers, keeps the last good data and refreshes after six hours', async () => {
@@ -42,4 +43,25 @@ test('on iOS asks both servers, keeps the last good data and refreshes after six
     comeBack()
     await vi.waitFor(async () => expect(await world.requests(version)).toHaveLength(asked))
   }
+})
+
+test('on Android the phone tells of new data; a section that cannot be read leaves the last good one', async () => {
+  const host = startHost('android')
+  host.answer(channel, 'initPrism', () => null)
+  await PrismHelper.init()
+  await vi.waitFor(() => expect(host.calls(channel, 'initPrism')).toHaveLength(1))
+  const heard: unknown[] = []
+  EasyEvents.register('prism_load_completed', { valueListener: ({ payload }) => heard.push(payload) })
+  const load = async (section: unknown, error: string | null = '') => {
+    host.answer(channel, 'getData', () => section)
+    await host.call(channel, 'onDataCallback', error)
+    await new Promise((done) => setTimeout(done))
+    return group()
+  }
+
+  expect(await load('{"qq_number":"5"}')).toBe('5')
+  for (const garbage of [null, '', 'qq', '[]', '{"qq_number":6}', 7]) expect(await load(garbage)).toBe('5')
+  expect(await load('{"qq_number":"6"}', 'busy')).toBe('5')
+  expect(heard).toEqual([null, null, null, null, null, null, null, 'busy'])
+  expect(await load('{"qq_number":""}', null)).toBe(settings.defaultQQGroup)
 })
