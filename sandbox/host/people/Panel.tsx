@@ -116,10 +116,13 @@ function Reply({ looker, seen }: { looker: Looker; seen: Seen }) {
   )
 }
 
+/** A click on a notification, which also brings the app up. */
 function push(looker: Looker): Promise<void> {
-  return attempt(looker, () =>
-    looker.host.call(nativeCall, 'systemPushNotify', [looker.away ? 1 : 2, { id: '7' }]),
-  )
+  return attempt(looker, async () => {
+    await looker.host.call(nativeCall, 'systemPushNotify', [looker.away === 'closed' ? 1 : 2, { id: '7' }])
+    looker.see('已点击通知')
+    if (looker.away) looker.comeBack()
+  })
 }
 
 async function attempt(looker: Looker, work: () => Promise<unknown>): Promise<void> {
