@@ -10,11 +10,14 @@ test('reports the device until the partners have accepted it once', async () => 
   const host = startHost('android')
   host.answer('com.vendra.common.native_call', 'getIMEI', () => null)
   host.answer('com.vendra.common.native_call', 'getOaid', () => 'oaid-1')
-  await world.fault(match, { body: '{"ret":0}', times: 1 })
-  for (let start = 0; start < 3; start++) await OcpxHelper.report()
+  for (const refusal of [{ status: 500 }, { body: 'no' }, { body: '{"ret":0}' }]) {
+    await world.fault(match, { ...refusal, times: 1 })
+    await OcpxHelper.report()
+  }
+  for (let start = 0; start < 2; start++) await OcpxHelper.report()
 
   const requests = await world.requests(match)
-  expect(requests).toHaveLength(2)
+  expect(requests).toHaveLength(4)
   const key = new TextEncoder().encode(settings.conversionKey)
   const sent = new TextEncoder().encode(requests[0]?.body)
   const body = new TextDecoder().decode(sent.map((byte, at) => byte ^ (key[at % key.length] ?? 0)))
