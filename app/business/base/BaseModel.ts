@@ -68,6 +68,8 @@ export abstract class BaseModel<R> {
       this.view.onLoadedMoreData(result)
       this.view.updateRefreshState({ success: true, noMore: false, isEmpty: false })
     }
-    if (!empty) this.page++
+    if (empty) return
+    this.page++
+    if (page === 1) LogUtil.log({ tag: this.constructor.name, msg: `-- on load finished + ${this.page}` })
   }
 }

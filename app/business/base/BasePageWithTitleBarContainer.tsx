@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Picture } from '#common/ui/Picture.tsx'
+import { CircularImageButtonBigClick } from '#common/ui/button/CircularImageButtonBigClick.tsx'
 import { rootNavigator } from '#platform'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import styles from './BasePageWithTitleBarContainer.module.css'
@@ -13,21 +13,23 @@ interface Props {
 
 /** A secondary page: a white sheet below a title bar in the house colours. */
 export function BasePageWithTitleBarContainer({ title, onBack, children }: Props) {
+  const leave = () => {
+    onBack?.()
+    rootNavigator.pop()
+  }
   return (
     <div className={styles.page}>
       <header className={styles.bar} style={{ paddingTop: ScreenUtil.statusBarHeight }}>
         <h1 className={styles.title}>{title}</h1>
-        <button
-          type="button"
-          className={styles.back}
-          aria-label="返回"
-          onClick={() => {
-            onBack?.()
-            rootNavigator.pop()
-          }}
-        >
-          <Picture name="icon_back" width={10} height={18} />
-        </button>
+        <div className={styles.back}>
+          <CircularImageButtonBigClick
+            image="icon_back"
+            size={40}
+            imageSize={24}
+            label="返回"
+            onTap={leave}
+          />
+        </div>
       </header>
       <div className={styles.body}>{children}</div>
     </div>

@@ -4,6 +4,7 @@ import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import { type RefreshFooter, type RefreshHeader, RefreshList, useNotifier } from '#platform'
+import { LogUtil } from '#system/utils/LogUtil.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import type { BaseRefreshLoadState } from './BaseRefreshLoadState.ts'
 
@@ -29,6 +30,7 @@ export function RefreshLayout<R>({
   buildFooter = (flags) => new QuillfernFooter(flags),
   isNeedRefresh = true,
 }: Props<R>) {
+  LogUtil.log({ tag: 'RefreshLayout', msg: '---- update widget ----' })
   const { success, noMore, isEmpty } = useNotifier(state)
   const { isLoading } = state.getModel()
 

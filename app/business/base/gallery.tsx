@@ -1,19 +1,13 @@
 import { useState } from 'react'
+import { Chip } from '#common/ui/gallery/Chip.tsx'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
+import { Screen } from '#common/ui/gallery/Screen.tsx'
+import { StarRows } from '#common/ui/gallery/StarRows.tsx'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { BaseModel, type BindModelView, pageSize } from './BaseModel.ts'
 import { BasePageWithTitleBarContainer } from './BasePageWithTitleBarContainer.tsx'
 import { BaseRefreshLoadState } from './BaseRefreshLoadState.ts'
 import { RefreshLayout } from './RefreshLayout.tsx'
-
-const titles = [
-  '放灯的夜晚',
-  '海边的清晨',
-  '山茶花开的时候',
-  '第一次上台',
-  '和海鸥一起练声',
-  '落日时分的彩排',
-]
 
 /** What the next page brings. */
 const answers = { 满页: pageSize, 不满一页: pageSize - 1, 没有内容: 0, 失败: null }
@@ -60,26 +54,14 @@ function SampleList() {
   }
   return (
     <>
-      <div style={{ display: 'flex', gap: 8, marginBottom: 10 }}>
+      <div style={{ display: 'flex', flexWrap: 'wrap', gap: 8, marginBottom: 10 }}>
         {(Object.keys(answers) as Answer[]).map((each) => (
-          <button
-            key={each}
-            type="button"
-            onClick={() => load(each)}
-            style={{
-              padding: '5px 12px',
-              borderRadius: 99,
-              background: each === answer ? 'var(--chosen)' : 'var(--tint-violet)',
-              color: each === answer ? '#fff' : 'var(--accent)',
-              fontSize: 12,
-              lineHeight: '17px',
-            }}
-          >
+          <Chip key={each} isChosen={each === answer} onClick={() => load(each)}>
             {each}
-          </button>
+          </Chip>
         ))}
       </div>
-      <div style={{ height: 560, overflow: 'hidden', borderRadius: 14, boxShadow: 'var(--card-shadow)' }}>
+      <Screen height={560}>
         <BasePageWithTitleBarContainer title="我的来电">
           <RefreshLayout
             state={state}
@@ -90,19 +72,10 @@ function SampleList() {
                 actionCallback={() => load('满页')}
               />
             )}
-            buildRefreshContent={() =>
-              [...Array(page.count).keys()].map((index) => (
-                <div
-                  key={index}
-                  style={{ padding: '14px 16px', borderBottom: '0.5px solid var(--hairline)' }}
-                >
-                  {titles[index % titles.length]} · {index + 1}
-                </div>
-              ))
-            }
+            buildRefreshContent={() => <StarRows count={page.count} />}
           />
         </BasePageWithTitleBarContainer>
-      </div>
+      </Screen>
     </>
   )
 }

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { Picture } from '#common/ui/Picture.tsx'
+import { LogUtil } from '#system/utils/LogUtil.ts'
 import styles from './VideoTagsHelper.module.css'
 
 const colours: Record<string, string> = {
@@ -33,7 +34,10 @@ export function VideoTagsHelper({ video, scale = 1 }: Props) {
 }
 
 function badgeOf(label: string | null) {
-  if (label?.toLowerCase().includes('new')) return { name: 'icon_new', width: 31, height: 33 }
+  if (label?.toLowerCase().includes('new')) {
+    LogUtil.log({ tag: 'VideoTag', msg: `--- show label = ${label}` })
+    return { name: 'icon_new', width: 31, height: 33 }
+  }
   if (label?.toLowerCase().includes('love')) return { name: 'love_520_tag_ic', width: 40, height: 14.8 }
   return null
 }

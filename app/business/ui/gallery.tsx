@@ -1,6 +1,7 @@
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { ImageExt } from '#common/extended_image/ImageExt.tsx'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
+import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
+import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { VideoTagsHelper } from './VideoTagsHelper.tsx'
 
 const videos = [
@@ -15,16 +16,18 @@ const videos = [
   { star: 'maiyu', scale: 0.7, label: null, labels: null },
 ]
 
-export const videoTags: GallerySection = {
-  title: '视频角标',
-  content: (
-    <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 10 }}>
-      {videos.map(({ star, scale, label, labels }) => (
-        <div key={star} style={{ position: 'relative', borderRadius: 8, overflow: 'hidden' }}>
-          <ImageExt url={`/~sandbox/media/${star}-video.webp`} width="100%" height={100} />
-          <VideoTagsHelper video={VideoItemBean.fromJson({ label, labels })} scale={scale} />
-        </div>
-      ))}
-    </div>
-  ),
-}
+export const gallery: GallerySection[] = [
+  {
+    title: '视频角标',
+    content: (
+      <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 10 }}>
+        {videos.map(({ star, scale, label, labels }) => (
+          <div key={star} style={{ position: 'relative', borderRadius: 8, overflow: 'hidden' }}>
+            <ImageExt url={mediaUrl(`${star}-video`)} width="100%" height={100} />
+            <VideoTagsHelper video={VideoItemBean.fromJson({ label, labels })} scale={scale} />
+          </div>
+        ))}
+      </div>
+    ),
+  },
+]

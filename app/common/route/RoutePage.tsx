@@ -1,7 +1,7 @@
+import { CircularImageButtonBigClick } from '#common/ui/button/CircularImageButtonBigClick.tsx'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
-import { Picture } from '#common/ui/Picture.tsx'
 import { useNotifier } from '#platform'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import styles from './RoutePage.module.css'
@@ -13,15 +13,15 @@ export function RoutePage({ model, onBack }: { model: RoutePageModel; onBack: ()
   if (state === 'open') return content
   return (
     <div className={`${styles.page} ${styles[state]}`}>
-      <button
-        type="button"
-        className={styles.back}
-        style={{ top: ScreenUtil.statusBarHeight }}
-        aria-label="返回"
-        onClick={onBack}
-      >
-        <Picture name="black_back_ic" width={24} height={24} />
-      </button>
+      <div className={styles.back} style={{ top: ScreenUtil.statusBarHeight }}>
+        <CircularImageButtonBigClick
+          image="black_back_ic"
+          size={44}
+          imageSize={24}
+          label="返回"
+          onTap={onBack}
+        />
+      </div>
       {state === 'loading' && <LoadingWidget />}
       {state === 'noScript' && <ErrorRetryWidget retryCallback={() => model.load()} />}
       {state === 'refused' && (

@@ -44,6 +44,8 @@ export function MainPage({ model }: { model: MainPageModel }) {
       <div className={styles.bar}>
         <MainBottomMenuBar
           index={model.currentTab}
+          height={55}
+          animationDuration={300}
           itemsBuilder={icons}
           titles={[K.discover, K.xinggang, K.starCustom]}
           onTap={(index) => model.onTap(index)}

@@ -16,7 +16,10 @@ export class WebViewPageModel extends ChangeNotifier {
     this.view = webViews.open(url, {
       onLoadStart: () => this.#fail(false),
       onProgress: (progress) => this.#onLoading(progress),
-      onHttpError: () => this.#fail(true),
+      onHttpError: () => {
+        log('--- webview error ----')
+        this.#fail(true)
+      },
     })
   }
 
@@ -48,6 +51,7 @@ export class WebViewPageModel extends ChangeNotifier {
   }
 
   #waitTimeOut(): void {
+    log('--- time wait ----')
     clearTimeout(this.#timer)
     this.#timer = setTimeout(() => {
       log('--- time out ----')

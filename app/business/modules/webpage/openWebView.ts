@@ -3,5 +3,5 @@ import { openAddress } from './WebViewPage.tsx'
 
 /** Shows one web page in the app: an agreement, a help page. */
 export function openWebView({ url, title }: { url: string; title: string }): EntryHandle {
-  return rootNavigator.push((life) => openAddress(url, title, life), { statusBarStyle: 'light' })
+  return rootNavigator.push((life) => openAddress(url, title, life))
 }

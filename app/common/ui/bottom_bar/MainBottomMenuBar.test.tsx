@@ -15,7 +15,14 @@ async function show(index: number) {
   const bar = (at: number) => (
     <StrictMode>
       <div style={{ position: 'fixed', insetInline: 0, bottom: 0 }}>
-        <MainBottomMenuBar index={at} itemsBuilder={items} titles={names} onTap={onTap} />
+        <MainBottomMenuBar
+          index={at}
+          height={55}
+          animationDuration={300}
+          itemsBuilder={items}
+          titles={names}
+          onTap={onTap}
+        />
       </div>
     </StrictMode>
   )

@@ -22,7 +22,7 @@ const guideTypes: Record<number, number> = { 0: 16, 2: 32 }
 
 /** The bottom bar: its edge dips under the chosen tab, whose icon floats above the dip. */
 export function MainBottomMenuBar(props: Props) {
-  const { index: chosen, itemsBuilder, titles, onTap, height = 55, animationDuration: duration = 300 } = props
+  const { index: chosen, itemsBuilder, titles, onTap, height = 75, animationDuration: duration = 600 } = props
   const count = itemsBuilder.length
   const moving = { to: chosen, duration }
   const measures = { '--height': `${height}px`, '--count': count, '--duration': `${duration}ms` }

@@ -20,20 +20,29 @@ function Bar({ first, titles }: { first: number; titles: (string | null)[] }) {
         overflow: 'hidden',
       }}
     >
-      <MainBottomMenuBar index={index} itemsBuilder={icons} titles={titles} onTap={setIndex} />
+      <MainBottomMenuBar
+        index={index}
+        height={55}
+        animationDuration={300}
+        itemsBuilder={icons}
+        titles={titles}
+        onTap={setIndex}
+      />
     </div>
   )
 }
 
 const titles = ['发现', '星港', '明星定制']
 
-export const bottomBar: GallerySection = {
-  title: '底部导航',
-  content: (
-    <div style={{ display: 'grid', gap: 10 }}>
-      <Bar first={1} titles={titles} />
-      <Bar first={0} titles={titles} />
-      <Bar first={2} titles={[null, null, null]} />
-    </div>
-  ),
-}
+export const gallery: GallerySection[] = [
+  {
+    title: '底部导航',
+    content: (
+      <div style={{ display: 'grid', gap: 10 }}>
+        <Bar first={1} titles={titles} />
+        <Bar first={0} titles={titles} />
+        <Bar first={2} titles={[null, null, null]} />
+      </div>
+    ),
+  },
+]

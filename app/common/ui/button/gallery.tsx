@@ -1,16 +1,28 @@
+import { useState } from 'react'
 import { Card } from '../gallery/Card.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
-import { Picture } from '../Picture.tsx'
+import { mediaUrl } from '../gallery/mediaUrl.ts'
 import { Spinner } from '../Spinner.tsx'
 import { KToast } from '../toast/KToast.ts'
 import { CircularImageButtonBigClick } from './CircularImageButtonBigClick.tsx'
 import { CustomButton } from './CustomButton.tsx'
+import { CustomSwitchWidget } from './CustomSwitchWidget.tsx'
 import { MainButton } from './MainButton.tsx'
 import { SimpleImageButton } from './SimpleImageButton.tsx'
 
 const say = (text: string) => () => KToast.show(text)
 
-export const buttons: GallerySection[] = [
+function Switch() {
+  const [inUse, setInUse] = useState(true)
+  return (
+    <Card style={{ justifyContent: 'space-between' }}>
+      放灯的夜晚
+      <CustomSwitchWidget width={45} height={18} value={inUse} changed={setInUse} />
+    </Card>
+  )
+}
+
+export const gallery: GallerySection[] = [
   {
     title: '按钮',
     content: (
@@ -26,7 +38,7 @@ export const buttons: GallerySection[] = [
           onTap={say('返回')}
         />
         <CustomButton width={56} height={56} radius="50%" label="澜澜" onClick={say('澜澜')}>
-          <img src="/~sandbox/media/lanlan-avatar.webp" alt="" width={56} height={56} />
+          <img src={mediaUrl('lanlan-avatar')} alt="" width={56} height={56} />
         </CustomButton>
         <CustomButton width={64} height={28} radius={14} onClick={say('已复制')}>
           <span
@@ -37,7 +49,7 @@ export const buttons: GallerySection[] = [
               height: '100%',
               background: 'var(--tint-violet)',
               color: 'var(--accent)',
-              fontSize: 12,
+              font: 'var(--text-label)',
             }}
           >
             复制
@@ -54,29 +66,5 @@ export const buttons: GallerySection[] = [
       </Card>
     ),
   },
-  {
-    title: '轻提示',
-    content: (
-      <Card>
-        {[
-          { text: '已保存到相册', options: {} },
-          { text: '每次最多兑换99999奥', options: { inverseColor: true } },
-          {
-            text: '当前处于2G/3G/4G网络，请注意流量消耗',
-            options: { gravity: 'bottom', duration: 'long' } as const,
-          },
-        ].map(({ text, options }) => (
-          <button
-            key={text}
-            type="button"
-            style={{ display: 'flex', gap: 8, color: 'var(--accent)' }}
-            onClick={() => KToast.show(text, options)}
-          >
-            <Picture name="icon_message" width={20} />
-            {text}
-          </button>
-        ))}
-      </Card>
-    ),
-  },
+  { title: '开关', content: <Switch /> },
 ]

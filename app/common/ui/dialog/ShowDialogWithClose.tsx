@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { type EntryHandle, rootNavigator } from '#platform'
+import { SafeNotify } from '#system/utils/SafeNotify.ts'
 import { blurred } from './blurred.ts'
 import { DialogContainerWithClose } from './DialogContainerWithClose.tsx'
 
@@ -16,13 +17,12 @@ interface Options {
 export class ShowDialogWithClose {
   static show<R = void>(options: Options): EntryHandle<R> {
     const { childWidget, isCanNavigationBack = true, isShowCloseBtn, onCloseDialog } = options
+    const onClose = () => {
+      if (onCloseDialog) SafeNotify.notify0(onCloseDialog)
+    }
     return rootNavigator.dialog<R>(
       (_life, dialog) => (
-        <DialogContainerWithClose
-          dialog={dialog}
-          isShowCloseBtn={isShowCloseBtn}
-          onCloseDialog={onCloseDialog}
-        >
+        <DialogContainerWithClose dialog={dialog} isShowCloseBtn={isShowCloseBtn} onCloseDialog={onClose}>
           {typeof childWidget === 'function' ? childWidget(dialog) : childWidget}
         </DialogContainerWithClose>
       ),
@@ -31,7 +31,7 @@ export class ShowDialogWithClose {
         barrierDismissible: false,
         onLeave: () => {
           if (!isCanNavigationBack) return 'stay'
-          onCloseDialog?.()
+          onClose()
           return 'leave'
         },
       },

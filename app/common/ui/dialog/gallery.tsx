@@ -1,11 +1,13 @@
 import { Card } from '../gallery/Card.tsx'
+import { Chip } from '../gallery/Chip.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
-import { LoadingWidget } from '../loading_widget/LoadingWidget.tsx'
+import { mediaUrl } from '../gallery/mediaUrl.ts'
 import { Picture } from '../Picture.tsx'
 import { KToast } from '../toast/KToast.ts'
 import { ButtonStyleDialogConfirm } from './ButtonStyleDialogConfirm.tsx'
 import { CustomDialog } from './CustomDialog.ts'
 import { CustomDialogPro } from './CustomDialogPro.tsx'
+import { LoadingWidget } from './LoadingWidget.tsx'
 import { ShowDialogWithClose } from './ShowDialogWithClose.tsx'
 import { ShowDialogWithCustomConfirm } from './ShowDialogWithCustomConfirm.tsx'
 
@@ -30,9 +32,7 @@ const openers: Record<string, () => unknown> = {
         <div style={{ display: 'grid', justifyItems: 'center', gap: 12 }}>
           <Picture name="mine_energy_ic" width={72} />
           <b>能量不足</b>
-          <span style={{ color: 'var(--ink-soft)', fontSize: 14, lineHeight: '20px' }}>
-            再收集 12 点就能解锁啦
-          </span>
+          <span style={{ color: 'var(--ink-soft)', font: 'var(--text-body)' }}>再收集 12 点就能解锁啦</span>
         </div>
       ),
       positiveBtn: { text: '去领取' },
@@ -51,9 +51,14 @@ const openers: Record<string, () => unknown> = {
     ShowDialogWithClose.show({
       childWidget: (
         <img
-          src="/~sandbox/media/lanlan-portrait.webp"
+          src={mediaUrl('lanlan-portrait')}
           alt="澜澜"
-          style={{ width: 260, margin: '0 auto', borderRadius: 20, boxShadow: 'var(--float-shadow)' }}
+          style={{
+            width: 260,
+            margin: '0 auto',
+            borderRadius: 'var(--radius-sheet)',
+            boxShadow: 'var(--float-shadow)',
+          }}
         />
       ),
     }),
@@ -71,25 +76,17 @@ const openers: Record<string, () => unknown> = {
   },
 }
 
-export const dialogs: GallerySection = {
-  title: '对话框',
-  content: (
-    <Card style={{ gap: 10 }}>
-      {Object.entries(openers).map(([name, open]) => (
-        <button
-          key={name}
-          type="button"
-          onClick={open}
-          style={{
-            padding: '8px 16px',
-            borderRadius: 18,
-            background: 'var(--tint-violet)',
-            color: 'var(--accent)',
-          }}
-        >
-          {name}
-        </button>
-      ))}
-    </Card>
-  ),
-}
+export const gallery: GallerySection[] = [
+  {
+    title: '对话框',
+    content: (
+      <Card style={{ gap: 10 }}>
+        {Object.entries(openers).map(([name, open]) => (
+          <Chip key={name} onClick={open}>
+            {name}
+          </Chip>
+        ))}
+      </Card>
+    ),
+  },
+]

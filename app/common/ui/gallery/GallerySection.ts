@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** What a folder's `gallery.tsx` exports, one or a list: a component in its states. */
+/** One component in its states. A folder's `gallery.tsx` exports a list of them, named `gallery`. */
 export interface GallerySection {
   title: string
   content: ReactNode

@@ -4,6 +4,8 @@ import { BasePageEmptyWidget } from './BasePageEmptyWidget.tsx'
 import { ErrorRetryWidget } from './ErrorRetryWidget.tsx'
 import { LoadingHolder } from './LoadingHolder.tsx'
 import { LoadingWidget } from './LoadingWidget.tsx'
+import { PlaceHolderImage } from './PlaceHolderImage.tsx'
+import { PlaceHolderSquare } from './PlaceHolderSquare.tsx'
 
 export const gallery: GallerySection[] = [
   {
@@ -23,6 +25,16 @@ export const gallery: GallerySection[] = [
           {LoadingHolder.makeDefault({ width: 80, height: 80 })}
         </div>
         <div style={{ flex: 1, aspectRatio: 0.8 }}>{LoadingHolder.makeDefault()}</div>
+      </Card>
+    ),
+  },
+  {
+    title: '页面占位',
+    content: (
+      <Card style={{ display: 'grid' }}>
+        <PlaceHolderImage aspectRatio={1.1015873015873017} imageSize={150} />
+        <PlaceHolderSquare width="70%" height={20} />
+        <PlaceHolderSquare width="45%" height={20} />
       </Card>
     ),
   },

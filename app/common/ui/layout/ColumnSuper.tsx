@@ -9,12 +9,20 @@ interface Props {
   innerDistance?: number
   /** The first child lies on top instead of the last. */
   invert?: boolean
-  alignment?: 'stretch' | 'start' | 'center' | 'end'
+  /** Of children narrower than the column. */
+  alignment?: 'start' | 'center' | 'end'
 }
 
 /** Children below each other at one distance, or lying over each other like cards. */
-export function ColumnSuper({ children, outerDistance = 0, innerDistance = 0, invert, alignment }: Props) {
+export function ColumnSuper({
+  children,
+  outerDistance = 0,
+  innerDistance = 0,
+  invert = false,
+  alignment = 'center',
+}: Props) {
   const shown = Children.toArray(children)
+  if (shown.length === 0) return null
   return (
     <div className={styles.column} style={{ paddingBlock: outerDistance, justifyItems: alignment }}>
       {shown.map((child, at) => (

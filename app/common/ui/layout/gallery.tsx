@@ -1,21 +1,13 @@
-import { useState } from 'react'
 import { Card } from '../gallery/Card.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
 import { Picture } from '../Picture.tsx'
 import { ColumnSuper } from './ColumnSuper.tsx'
-import { CustomSwitchWidget } from './CustomSwitchWidget.tsx'
 import { IndentLine } from './IndentLine.tsx'
-import { PlaceHolderSquare } from './PlaceHolderSquare.tsx'
 import { SeparatorLine } from './SeparatorLine.tsx'
-
-function Switch() {
-  const [inUse, setInUse] = useState(true)
-  return <CustomSwitchWidget width={45} height={18} value={inUse} changed={setInUse} />
-}
 
 const panels = (text: 'start' | 'end') =>
   [
-    { colour: 'linear-gradient(90deg, #ffd355, #ff8855)', icon: 'mine_energy_ic', balance: '澄悦能量 1280' },
+    { colour: 'var(--energy-gradient)', icon: 'mine_energy_ic', balance: '澄悦能量 1280' },
     { colour: 'var(--house-gradient)', icon: 'mine_coin_ic', balance: '澄悦币 36.5' },
     { colour: '#fff', icon: 'icon_gift', balance: '今天还能兑换 3 次' },
   ].map(({ colour, icon, balance }) => (
@@ -25,15 +17,14 @@ const panels = (text: 'start' | 'end') =>
         display: 'flex',
         alignItems: text,
         gap: 8,
+        width: '100%',
         height: 84,
         padding: '18px 20px',
-        borderRadius: 20,
+        borderRadius: 'var(--radius-sheet)',
         background: colour,
         boxShadow: 'var(--card-shadow)',
         color: colour === '#fff' ? 'var(--ink)' : '#fff',
-        fontSize: 16,
-        fontWeight: 600,
-        lineHeight: '24px',
+        font: 'var(--text-card)',
       }}
     >
       <Picture name={icon} width={24} />
@@ -41,7 +32,7 @@ const panels = (text: 'start' | 'end') =>
     </div>
   ))
 
-export const layout: GallerySection[] = [
+export const gallery: GallerySection[] = [
   {
     title: '叠放的面板',
     content: (
@@ -54,19 +45,13 @@ export const layout: GallerySection[] = [
     ),
   },
   {
-    title: '开关与分隔线',
+    title: '分隔线',
     content: (
       <Card style={{ display: 'grid' }}>
-        <div style={{ display: 'flex', justifyContent: 'space-between', alignItems: 'center' }}>
-          放灯的夜晚
-          <Switch />
-        </div>
         <SeparatorLine height={2} color="#1a24334d" dashWidth={3} />
         <IndentLine thickness={0.4} indent={77} color="#e2e2e2" />
         <IndentLine thickness={0.1} indent={12} endIndent={12} color="#979797" />
         <IndentLine height={41} thickness={0.4} indent={38} endIndent={38} color="#e2e2e2" />
-        <PlaceHolderSquare width="70%" height={20} />
-        <PlaceHolderSquare width="45%" height={20} />
       </Card>
     ),
   },

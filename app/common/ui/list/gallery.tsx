@@ -1,21 +1,10 @@
 import { useState } from 'react'
-import { curves } from '#platform'
-import { Card } from '../gallery/Card.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
-import { Picture } from '../Picture.tsx'
+import { mediaUrl } from '../gallery/mediaUrl.ts'
+import { stars } from '../gallery/stars.ts'
 import { ListViewWithMargin } from './ListViewWithMargin.tsx'
 import { ScrollListener } from './ScrollListener.tsx'
 import type { ScrollType } from './ScrollType.ts'
-import { SimpleAnimator } from './SimpleAnimator.tsx'
-
-const stars = [
-  ['lanlan', '澜澜'],
-  ['youqing', '柚晴'],
-  ['motang', '墨棠'],
-  ['yanzhou', '砚舟'],
-  ['shuoye', '朔野'],
-  ['maiyu', '麦屿'],
-] as const
 
 const signs = { up: '↑', down: '↓', left: '←', right: '→' }
 
@@ -30,56 +19,26 @@ function Strip() {
             marginLeft={12}
             marginRight={12}
             separator={10}
-            itemBuilder={(index) => {
-              const [key, name] = stars[index]!
-              return (
-                <div style={{ width: 90, textAlign: 'center' }}>
-                  <img
-                    src={`/~sandbox/media/${key}-avatar.webp`}
-                    alt=""
-                    width={90}
-                    height={90}
-                    style={{ borderRadius: 4 }}
-                  />
-                  <div style={{ marginTop: 6 }}>{name}</div>
-                </div>
-              )
-            }}
+            itemBuilder={(index) => (
+              <div style={{ width: 90, textAlign: 'center' }}>
+                <img
+                  src={mediaUrl(`${stars[index].key}-avatar`)}
+                  alt=""
+                  width={90}
+                  height={90}
+                  style={{ marginBottom: 6, borderRadius: 'var(--radius-picture)' }}
+                />
+                {stars[index].name}
+              </div>
+            )}
           />
         </div>
       </ScrollListener>
-      <p style={{ margin: '8px 0 0', color: 'var(--note)', fontSize: 11 }}>
+      <p style={{ margin: '8px 0 0', color: 'var(--note)', font: 'var(--text-note)' }}>
         {scroll ? `内容 ${signs[scroll.direction]} ${scroll.isStart ? '滑动中' : '已停下'}` : '滑动看看'}
       </p>
     </>
   )
 }
 
-export const gallery: GallerySection[] = [
-  { title: '横向列表', content: <Strip /> },
-  {
-    title: '代码控制的动画',
-    content: (
-      <Card style={{ justifyContent: 'center' }}>
-        <SimpleAnimator
-          begin={0.4}
-          end={1}
-          duration={300}
-          curve={curves.easeInOutBack}
-          initialValue={1}
-          autoStart={false}
-          animatorChildBuilder={(scale, controller) => (
-            <button
-              type="button"
-              aria-label="喜欢"
-              style={{ scale: `${scale}` }}
-              onClick={() => controller.forward({ from: 0 })}
-            >
-              <Picture name="heart_select" width={40} />
-            </button>
-          )}
-        />
-      </Card>
-    ),
-  },
-]
+export const gallery: GallerySection[] = [{ title: '横向列表', content: <Strip /> }]

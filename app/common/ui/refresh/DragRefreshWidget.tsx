@@ -34,18 +34,22 @@ export function DragRefreshWidget({
 }: Props) {
   const [controller] = useState(() => refreshController ?? new RefreshController())
   const [isRefreshing, setRefreshing] = useState(false)
+  const [noMore, setNoMore] = useState(false)
 
   const onRefresh = async () => {
     if (!refreshCallback) return
     setRefreshing(true)
     const { success, hasMore } = await answer(refreshCallback, '_onRefresh')
     setRefreshing(false)
+    setNoMore(!hasMore)
     controller.resetLoadState()
     controller.finishRefresh({ success, noMore: !hasMore })
   }
   const onLoad = async () => {
     if (!loadMoreCallback) return
+    setNoMore(false)
     const { success, hasMore } = await answer(loadMoreCallback, '_onLoadMore')
+    setNoMore(!hasMore)
     controller.finishLoad({ success, noMore: !hasMore })
   }
 
@@ -57,7 +61,7 @@ export function DragRefreshWidget({
             ? QuillfernHeader.withStatusBar(isRefreshing, { isUseColorLoading })
             : new QuillfernHeader(isRefreshing, { isUseColorLoading })
         }
-        footer={new QuillfernFooter({ isUseBackground: isFooterUseBackground })}
+        footer={new QuillfernFooter({ isUseBackground: isFooterUseBackground, noMore })}
         onRefresh={onRefresh}
         onLoad={onLoad}
         controller={controller}

@@ -47,14 +47,15 @@ export function HeaderWithRefresh({
   })
   useLayoutEffect(() => {
     const scroller = scrollerOf(header.current!)
+    const collapses = expandedHeight > minExtent
     let last: boolean | null = null
     const follow = () => {
       const shrink = Math.max(0, scroller.scrollTop)
       const shrunk = Math.min(1, shrink / Math.max(1, expandedHeight - minExtent))
       header.current?.style.setProperty('--shrunk', `${shrunk}`)
       const now = shrink > turningPoint
-      // White signs above the picture, dark ones once the white bar covers it.
-      if (now !== (last ?? false)) ScreenUtil.setSystemUIOverlayStyle(now ? 'dark' : 'light')
+      // White signs above the picture, dark ones once the white bar covers it. Nothing covers a bar that stands alone.
+      if (collapses && now !== (last ?? false)) ScreenUtil.setSystemUIOverlayStyle(now ? 'dark' : 'light')
       last = now
       setScrolled(now)
     }

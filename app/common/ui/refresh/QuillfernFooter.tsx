@@ -8,7 +8,7 @@ interface Options {
   success?: boolean
 }
 
-/** The app's own footer of a list that loads more. */
+/** The app's own footer of a list that loads more. Believes its page, not the list. */
 export class QuillfernFooter implements RefreshFooter {
   readonly extent = ScreenUtil.bottomBarHeight + 140
   readonly #options: Options
@@ -17,12 +17,11 @@ export class QuillfernFooter implements RefreshFooter {
     this.#options = options
   }
 
-  build = (mode: LoadMode, list: { noMore: boolean }) => {
+  build = (mode: LoadMode) => {
     const { isUseBackground = false, noMore = false, success = true } = this.#options
-    // A list that was told "no more" loads nothing, so it must not say that more is coming.
     return (
       <BottomLoadingWidget
-        noMore={noMore || list.noMore}
+        noMore={noMore}
         success={success}
         loadState={mode}
         isUseBackground={isUseBackground}

@@ -25,17 +25,19 @@ export function ZestyRefreshHeaderWidget({
     return <BottomLoadingWidget noMore={false} success loadState={null} isUseBackground={false} />
   }
   const isFinished = refreshState === 'refreshed' || refreshState === 'done'
+  const isRefreshing = refreshState === 'refresh' || refreshState === 'armed'
   const icon = isFinished ? 'icon_refreshcomplete' : 'icon_refreshing'
+  const look = isUseColorLoading ? 'color' : 'white'
   return (
-    <div className={`${styles.row} ${isUseColorLoading ? '' : styles.white}`}>
-      <Picture name={`${icon}_${isUseColorLoading ? 'color' : 'white'}`} width={18} />
+    <div className={`${styles.row} ${styles[look]}`}>
+      <Picture name={`${icon}_${look}`} width={18} className={isRefreshing ? styles.turning : undefined} />
       {text()}
     </div>
   )
 
   function text(): string {
     if (isFinished) return K.refresh_finished
-    if (refreshState === 'refresh' || refreshState === 'armed') return K.refreshing
+    if (isRefreshing) return K.refreshing
     return isOverDistance && refreshState !== 'inactive' ? K.release_to_refresh : K.pull_to_refresh
   }
 }

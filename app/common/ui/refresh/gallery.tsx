@@ -1,7 +1,10 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { PullState, RefreshList } from '#platform'
 import { Card } from '../gallery/Card.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
+import { mediaUrl } from '../gallery/mediaUrl.ts'
+import { Screen } from '../gallery/Screen.tsx'
+import { StarRows } from '../gallery/StarRows.tsx'
 import { Picture } from '../Picture.tsx'
 import { BottomLoadingWidget } from './BottomLoadingWidget.tsx'
 import { DragRefreshWidget } from './DragRefreshWidget.tsx'
@@ -10,52 +13,7 @@ import { LoadRet } from './LoadRet.ts'
 import { QuillfernFooter } from './QuillfernFooter.tsx'
 import { ZestyRefreshHeaderWidget } from './ZestyRefreshHeaderWidget.tsx'
 
-const stars = [
-  ['lanlan', '该起床啦，船要开了', '澜澜 · 清晨限定'],
-  ['youqing', '再睡五分钟好不好', '柚晴 · 赖床版'],
-  ['motang', '山茶开了，出来看看', '墨棠 · 花期'],
-  ['yanzhou', '书看到第几页了', '砚舟 · 午后'],
-  ['shuoye', '这首歌只弹给你听', '朔野 · 落日现场'],
-  ['maiyu', '海鸥都醒了，你呢', '麦屿 · 海边录音'],
-] as const
-
-function Row({ index }: { index: number }) {
-  const [key, title, note] = stars[index % stars.length]!
-  return (
-    <div style={{ display: 'flex', gap: 10, alignItems: 'center', padding: '7px 12px' }}>
-      <img
-        src={`/~sandbox/media/${key}-avatar.webp`}
-        alt=""
-        width={55}
-        height={55}
-        style={{ borderRadius: 8 }}
-      />
-      <div>
-        {title}
-        <div style={{ color: 'var(--note)', fontSize: 11, lineHeight: '16px' }}>{note}</div>
-      </div>
-    </div>
-  )
-}
-
-const rows = (count: number) => [...Array(count).keys()].map((index) => <Row key={index} index={index} />)
 const answer = () => new Promise((over) => setTimeout(over, 1200))
-
-function Window({ children }: { children: ReactNode }) {
-  return (
-    <div
-      style={{
-        height: 480,
-        overflow: 'hidden',
-        borderRadius: 14,
-        background: '#fff',
-        boxShadow: 'var(--card-shadow)',
-      }}
-    >
-      {children}
-    </div>
-  )
-}
 
 /** Ends after three pages. */
 function Paged() {
@@ -71,7 +29,11 @@ function Paged() {
     return new LoadRet({ hasMore: pages < 2 })
   }
   return (
-    <DragRefreshWidget slivers={rows(pages * 10)} refreshCallback={refresh} loadMoreCallback={loadMore} />
+    <DragRefreshWidget
+      slivers={<StarRows count={pages * 10} />}
+      refreshCallback={refresh}
+      loadMoreCallback={loadMore}
+    />
   )
 }
 
@@ -93,7 +55,7 @@ function Collapsing() {
           build: ({ isScrolled }) => (
             <>
               <HeaderPicture>
-                <img src="/~sandbox/media/shuoye-banner.webp" alt="" />
+                <img src={mediaUrl('shuoye-banner')} alt="" />
               </HeaderPicture>
               <HeaderFoot>
                 <div style={{ height: 20, borderRadius: '20px 20px 0 0', background: '#fff' }} />
@@ -110,17 +72,10 @@ function Collapsing() {
                     height: '100%',
                     padding: '0 12px',
                     color: isScrolled ? 'var(--ink)' : '#fff',
-                    fontSize: 18,
-                    fontWeight: 600,
+                    font: 'var(--text-button)',
                   }}
                 >
-                  <span style={{ display: 'grid', placeItems: 'center', width: 24 }}>
-                    {isScrolled ? (
-                      <Picture name="black_back_ic" width={24} />
-                    ) : (
-                      <Picture name="icon_back" width={10} height={18} />
-                    )}
-                  </span>
+                  <Picture name={isScrolled ? 'black_back_ic' : 'icon_back'} width={24} />
                   <span style={{ flex: 1, paddingRight: 24, textAlign: 'center' }}>明星闹铃</span>
                 </div>
               </HeaderBar>
@@ -128,7 +83,7 @@ function Collapsing() {
           ),
         }}
       />
-      {rows(20)}
+      <StarRows count={20} />
     </RefreshList>
   )
 }
@@ -174,17 +129,17 @@ export const gallery: GallerySection[] = [
   {
     title: '下拉刷新，上滑加载',
     content: (
-      <Window>
+      <Screen>
         <Paged />
-      </Window>
+      </Screen>
     ),
   },
   {
     title: '收起的页头',
     content: (
-      <Window>
+      <Screen>
         <Collapsing />
-      </Window>
+      </Screen>
     ),
   },
 ]

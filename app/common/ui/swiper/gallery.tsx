@@ -1,14 +1,14 @@
 import type { GallerySection } from '../gallery/GallerySection.ts'
+import { mediaUrl } from '../gallery/mediaUrl.ts'
+import { stars } from '../gallery/stars.ts'
 import { KToast } from '../toast/KToast.ts'
 import { SwiperWithMargin } from './SwiperWithMargin.tsx'
 
-const stars = ['lanlan', 'youqing', 'motang', 'yanzhou', 'shuoye', 'maiyu']
-
-const banner = (star: string) => (
+const banner = (index: number) => (
   <img
-    src={`/~sandbox/media/${star}-banner.webp`}
+    src={mediaUrl(`${stars[index].key}-banner`)}
     alt=""
-    style={{ width: '100%', height: '100%', borderRadius: 4, objectFit: 'cover' }}
+    style={{ width: '100%', height: '100%', borderRadius: 'var(--radius-picture)', objectFit: 'cover' }}
   />
 )
 
@@ -23,7 +23,7 @@ export const gallery: GallerySection[] = [
           width={375}
           height={150}
           margin={8}
-          itemBuilder={(index) => banner(stars[index]!)}
+          itemBuilder={banner}
           onItemClick={(index) => KToast.show(`第 ${index + 1} 张`)}
         />
         <SwiperWithMargin
@@ -32,7 +32,7 @@ export const gallery: GallerySection[] = [
           width={375}
           height={173}
           margin={12}
-          itemBuilder={() => banner('maiyu')}
+          itemBuilder={() => banner(5)}
         />
       </div>
     ),

@@ -13,14 +13,14 @@ const list = (styles: typeof named, background: string, note: string) => (
   <Card style={{ display: 'grid', gap: 8, background }}>
     {styles.map(([name, style]) => (
       <div key={name} style={{ display: 'flex', justifyContent: 'space-between', alignItems: 'baseline' }}>
-        <span style={style}>灯塔亮着，等你</span>
+        <span style={style}>灯塔亮着</span>
         <small style={{ color: note, fontSize: 10 }}>{name}</small>
       </div>
     ))}
   </Card>
 )
 
-export const texts: GallerySection[] = [
+export const gallery: GallerySection[] = [
   {
     title: '渐变字',
     content: (

@@ -19,7 +19,9 @@ export class KToast {
     if (message === null || message === '') return
     shown?.remove()
     const toast = document.createElement('div')
-    toast.className = [styles.toast, styles[gravity], inverseColor ? styles.inverse : ''].join(' ')
+    toast.classList.add(styles.toast)
+    toast.classList.toggle(styles.bottom, gravity === 'bottom')
+    toast.classList.toggle(styles.inverse, inverseColor)
     toast.setAttribute('role', 'status')
     toast.textContent = message
     // The browser's top layer, so that neither a dialog nor a full-screen video can hide it.

@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, useCallback, useState } from 'react'
-import { LoadingHolder } from '#common/ui/holder/LoadingHolder.tsx'
+import { LoadingHolder } from '../holder/LoadingHolder.tsx'
 import styles from './ImageExt.module.css'
 
 interface Props {

@@ -1,5 +1,8 @@
 import { type EntryHandle, rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { SafeNotify } from '#system/utils/SafeNotify.ts'
+import { blurred } from './blurred.ts'
 import { LoadingDialog } from './LoadingDialog.tsx'
 
 interface Options {
@@ -24,11 +27,14 @@ export class LoadingWidget {
   show(): void {
     if (this.isShowing) return
     const { text = K.processing, onCancel } = this.#options
+    LogUtil.log({ tag: 'LoadingWidget', msg: 'show(), 对话框' })
     this.#dialog = rootNavigator.dialog(() => <LoadingDialog text={text} />, {
+      barrierColor: blurred.barrierColor,
       barrierDismissible: onCancel !== undefined,
       onLeave: () => {
         if (!onCancel) return 'stay'
-        onCancel()
+        this.#dialog = null
+        SafeNotify.notify0(onCancel)
         return 'leave'
       },
     })
