@@ -139,7 +139,10 @@ export class SplashPageModel extends ChangeNotifier {
     if (this.#isLoginPending) return false
     LocalSettings.setAuthorized(true)
     ReportHelper.handleAuthorize()
-    const result = await PermissionManager.get().request(PermissionScene.startUp)
+    // Whatever the phone says, the start goes on.
+    const result = await PermissionManager.get()
+      .request(PermissionScene.startUp)
+      .catch((error: unknown) => error)
     LogUtil.log({ tag: 'SplashPageModel', msg: `permission request code ${result}` })
     return true
   }
