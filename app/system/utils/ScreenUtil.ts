@@ -76,7 +76,6 @@ export class ScreenUtil {
   }
 
   /** The navigator keeps the style with the page, and brings it back when the page comes back. */
-  /** Belongs to the page that is on top now, and comes back with it. */
   static setSystemUIOverlayStyle(style: StatusBarStyle): void {
     rootNavigator.setStatusBarStyle(style)
   }
