@@ -40,6 +40,7 @@ function createPage() {
       page.count += count ?? 0
     },
   })
+  void state.refresh()
   return { page, state }
 }
 
@@ -72,7 +73,11 @@ function SampleList() {
                 actionCallback={() => load('满页')}
               />
             )}
-            buildRefreshContent={() => <StarRows count={page.count} />}
+            buildRefreshContent={() => (
+              <div style={{ paddingTop: 9 }}>
+                <StarRows count={page.count} />
+              </div>
+            )}
           />
         </BasePageWithTitleBarContainer>
       </Screen>

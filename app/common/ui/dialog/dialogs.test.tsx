@@ -73,6 +73,18 @@ describe('ShowDialogWithClose', () => {
     expect(onCloseDialog).toHaveBeenCalledTimes(isCanNavigationBack ? 1 : 0)
   })
 
+  test('a callback that fails does not keep it open', () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {})
+    const onCloseDialog = () => {
+      throw new Error('no harbour')
+    }
+    const dialog = ShowDialogWithClose.show({ childWidget: 'card', onCloseDialog })
+    rootNavigator.back()
+    expect(dialog.isOpen).toBe(false)
+    expect(error).toHaveBeenCalledWith(expect.stringContaining('no harbour'))
+    error.mockRestore()
+  })
+
   test('the close button closes it, then calls back once', async () => {
     const onCloseDialog = vi.fn(() => expect(dialog.isOpen).toBe(false))
     const dialog = ShowDialogWithClose.show({ childWidget: 'card', onCloseDialog })

@@ -5,19 +5,19 @@ import { Finger } from '#sandbox/Finger.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { HeaderBar, HeaderFoot, HeaderPicture, HeaderWithRefresh } from './HeaderWithRefresh.tsx'
 
-async function show(completeDuration = 500) {
+async function show({ expandedHeight = 200 } = {}) {
   const link = new PullState()
   const screen = await render(
     <div style={{ height: 600 }}>
       <RefreshList
-        header={{ extent: 70, triggerDistance: 70, completeDuration, floating: true, link }}
+        header={{ extent: 70, triggerDistance: 70, completeDuration: 500, floating: true, link }}
         onRefresh={async () => {}}
       >
         <HeaderWithRefresh
           linkNotifier={link}
           barHeight={44}
           topPadding={20}
-          expandedHeight={200}
+          expandedHeight={expandedHeight}
           isUseColorLoading={false}
           contentDelegate={{
             build: () => (
@@ -73,14 +73,17 @@ test('shrinks to its bar, which stays, and grows with the pull', async () => {
   expect(box('foot').bottom).toBeCloseTo(200.5)
 })
 
-test('the status bar changes its signs once the bar covers the picture, and back', async () => {
+test.each([
+  ['changes its signs once the bar covers the picture, and back', 200, [['dark'], ['light']]],
+  ['keeps its signs above a bar without a picture', 64, []],
+])('the status bar %s', async (_, expandedHeight, calls) => {
   const apply = vi.spyOn(ScreenUtil, 'setSystemUIOverlayStyle')
-  const { scroller } = await show()
+  const { scroller } = await show({ expandedHeight })
   const frame = () => new Promise((over) => setTimeout(over, 50))
   for (const offset of [50, 51, 300, 51, 50, 0]) {
     scroller.scrollTop = offset
     await frame()
   }
-  expect(apply.mock.calls).toEqual([['dark'], ['light']])
+  expect(apply.mock.calls).toEqual(calls)
   apply.mockRestore()
 })

@@ -1,11 +1,11 @@
-import '../tokens.css'
-import '../../../column.css'
+import './common/ui/tokens.css'
+import './column.css'
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import { GalleryPage } from '#common/ui/gallery/GalleryPage.tsx'
+import { SourceHanSansFont } from '#common/ui/text/SourceHanSansFont.ts'
 import { NavigatorView, rootNavigator } from '#platform'
 import { K, Language } from '#resources/lang/K.ts'
-import { SourceHanSansFont } from '../text/SourceHanSansFont.ts'
-import { GalleryPage } from './GalleryPage.tsx'
 
 K.setNormalLanguage(Language.cn_zh)
 void SourceHanSansFont.init()
