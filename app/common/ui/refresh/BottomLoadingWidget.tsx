@@ -1,6 +1,7 @@
 import type { LoadMode } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { Picture } from '../Picture.tsx'
+import motion from '../turning.module.css'
 import styles from './BottomLoadingWidget.module.css'
 import { CircleGradientLoadingBarPainter } from './CircleGradientLoadingBarPainter.tsx'
 
@@ -21,7 +22,7 @@ export function BottomLoadingWidget({ noMore, success, loadState, isUseBackgroun
         {isLoading ? (
           <>
             <CircleGradientLoadingBarPainter
-              className={styles.arc}
+              className={motion.turning}
               width={14}
               height={14}
               begin="#e3e3e3"

@@ -1,6 +1,7 @@
 import type { RefreshMode } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { Picture } from '../Picture.tsx'
+import motion from '../turning.module.css'
 import { BottomLoadingWidget } from './BottomLoadingWidget.tsx'
 import styles from './ZestyRefreshHeaderWidget.module.css'
 
@@ -30,7 +31,7 @@ export function ZestyRefreshHeaderWidget({
   const look = isUseColorLoading ? 'color' : 'white'
   return (
     <div className={`${styles.row} ${styles[look]}`}>
-      <Picture name={`${icon}_${look}`} width={18} className={isRefreshing ? styles.turning : undefined} />
+      <Picture name={`${icon}_${look}`} width={18} className={isRefreshing ? motion.turning : undefined} />
       {text()}
     </div>
   )
