@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { type DialogOptions, type EntryHandle, rootNavigator } from '#platform'
+import { Message } from '../text/Message.tsx'
 import { blurred } from './blurred.ts'
 import { CloseButton } from './CloseButton.tsx'
 import styles from './CustomDialogPro.module.css'
@@ -48,9 +49,11 @@ function Frame({ dialog, content, positiveBtn, negativeBtn, ...options }: Option
       </button>
     )
 
+  const shown = typeof content === 'function' ? content(dialog) : content
+
   return (
     <div className={styles.card}>
-      <div className={styles.content}>{typeof content === 'function' ? content(dialog) : content}</div>
+      <div className={styles.content}>{typeof shown === 'string' ? <Message text={shown} /> : shown}</div>
       <div className={styles.buttons}>
         {negativeBtn && draw(negativeBtn, styles.negative)}
         {draw(positiveBtn, styles.positive)}

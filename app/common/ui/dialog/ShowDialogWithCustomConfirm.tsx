@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { Message } from '../text/Message.tsx'
 import { UIFontConfig } from '../text/UIFontConfig.ts'
 import { ShowDialogWithClose } from './ShowDialogWithClose.tsx'
 import styles from './ShowDialogWithCustomConfirm.module.css'
@@ -16,7 +17,7 @@ export class ShowDialogWithCustomConfirm {
       childWidget: (opened) => (
         <div className={styles.card}>
           <p className={styles.text} style={UIFontConfig.commonDialogText}>
-            {text}
+            <Message text={text} />
           </p>
           <button type="button" className={styles.confirm} onClick={() => opened.close(true)}>
             {confirmStyle}

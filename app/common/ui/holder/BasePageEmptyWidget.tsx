@@ -1,5 +1,6 @@
 import { MainButton } from '../button/MainButton.tsx'
 import { Picture } from '../Picture.tsx'
+import { Message } from '../text/Message.tsx'
 import styles from './holder.module.css'
 
 interface Props {
@@ -13,7 +14,9 @@ export function BasePageEmptyWidget({ emptyText, actionText, actionCallback }: P
   return (
     <div className={`${styles.column} ${styles.empty}`}>
       <Picture name="empty_placeholder_in_page" width={240} height={176} />
-      <p>{emptyText}</p>
+      <p>
+        <Message text={emptyText} />
+      </p>
       <MainButton onClick={actionCallback}>{actionText}</MainButton>
     </div>
   )

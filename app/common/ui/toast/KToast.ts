@@ -1,3 +1,4 @@
+import { clausesOf } from '../text/clausesOf.ts'
 import styles from './KToast.module.css'
 
 interface ToastOptions {
@@ -23,7 +24,7 @@ export class KToast {
     toast.classList.toggle(styles.bottom, gravity === 'bottom')
     toast.classList.toggle(styles.inverse, inverseColor)
     toast.setAttribute('role', 'status')
-    toast.textContent = message
+    toast.append(...clausesOf(message).map(draw))
     // The browser's top layer, so that neither a dialog nor a full-screen video can hide it.
     toast.popover = 'manual'
     document.body.append(toast)
@@ -31,6 +32,13 @@ export class KToast {
     shown = toast
     setTimeout(() => leave(toast), duration === 'short' ? 2000 : 3500)
   }
+}
+
+function draw(clause: string): Node {
+  const part = document.createElement('span')
+  if (clause !== '\n') part.style.display = 'inline-block'
+  part.textContent = clause
+  return part
 }
 
 async function leave(toast: HTMLElement): Promise<void> {
