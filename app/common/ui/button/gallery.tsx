@@ -29,7 +29,7 @@ export const gallery: GallerySection[] = [
       <Card style={{ justifyContent: 'center', gap: 20 }}>
         <MainButton onClick={say('船要开了')}>去看看</MainButton>
         <MainButton disabled>已售罄</MainButton>
-        <span style={{ flexBasis: '100%' }} />
+        <span style={{ flexBasis: '100%', marginTop: -20 }} />
         <CircularImageButtonBigClick
           image="black_back_ic"
           size={44}
