@@ -1,6 +1,7 @@
 // A test file imports testing.ts itself; loaded as the setup file it would be there twice, with two worlds.
 import './testing.ts'
 import { configure } from 'vitest-browser-react/pure'
+import { K, Language } from '#resources/lang/K.ts'
 import { cleanBrowser } from './cleanBrowser.ts'
 
 // The file before this one ran in the same browser.
@@ -8,3 +9,4 @@ await cleanBrowser()
 
 // As the app runs.
 configure({ reactStrictMode: true })
+K.setNormalLanguage(Language.cn_zh)

@@ -3,7 +3,7 @@ import { BalanceInfo } from '#business/bean/user/BalanceInfo.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { listOf } from '#platform'
 
-/** Energy for coins. */
+/** The energy shop: energy for coins. */
 export class PropStoreApi {
   static getEnergyList = () => http.get('/api/v1/a/pay/exchange_rates', listOf(EnergyExchangeRate, 'refuse'))
 

@@ -1,12 +1,9 @@
-import { beforeAll, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { K, Language } from '#resources/lang/K.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { BaseModel, type BindModelView } from './BaseModel.ts'
 import { BaseRefreshLoadState } from './BaseRefreshLoadState.ts'
 import { RefreshLayout } from './RefreshLayout.tsx'
-
-beforeAll(() => K.setNormalLanguage(Language.cn_zh))
 
 /** Answers so many items, or a failure for null. */
 type Ask = (page: number, size: number | null) => Promise<number | null>

@@ -3,7 +3,6 @@ import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import { BalanceInfo } from '#business/bean/user/BalanceInfo.ts'
 import { UserInfo } from '#business/bean/user/UserInfo.ts'
 import { Login, LoginType } from '#login'
-import { K, Language } from '#resources/lang/K.ts'
 import { logIn, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { UserModel } from './UserModel.ts'
@@ -23,7 +22,6 @@ const notified = () => new Promise<void>((resolve) => user.addListener(resolve))
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  K.setNormalLanguage(Language.cn_zh)
   await world.reset({ all: true })
   await logIn()
   await world.fault(owned, answer({ list: [] }))

@@ -3,7 +3,8 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 
 /**
  * Declares the model of a list that the server pages. `itemsOf` finds the items in an answer. With
- * `showsEmptyList` an answer without items is still a first page to show.
+ * `showsEmptyList` an answer without items is still a first page to show. The fan's next arrival at the end always
+ * asks for the next page, so a request must answer nothing beyond the last one.
  */
 export function pagedList<T>(
   request: (page: number, size: number) => Promise<HttpResult<T>>,

@@ -3,11 +3,9 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { NavigatorView, rootNavigator } from '#platform'
-import { K, Language } from '#resources/lang/K.ts'
 import { host } from '#sandbox/testing.ts'
 import { LoginDialog } from './LoginDialog.tsx'
 
-K.setNormalLanguage(Language.cn_zh)
 LoginHelper.openLoginDialog = LoginDialog.show
 
 test('a login that ends after its dialog was closed closes the next one', async () => {

@@ -5,14 +5,11 @@ import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { DiscoverReport } from '#business/report/discover/DiscoverReport.ts'
 import { Life, Provide, provideValue } from '#platform'
-import { K, Language } from '#resources/lang/K.ts'
 import { host } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { DiscoveryMainPage } from './DiscoveryMainPage.tsx'
 import { open } from './MainPage.tsx'
 import { MainPageTableDef } from './MainPageModel.ts'
-
-K.setNormalLanguage(Language.cn_zh)
 
 test('tabs switch by tap and from other pages, and say who was hidden and who is shown', async () => {
   const seen: unknown[] = []

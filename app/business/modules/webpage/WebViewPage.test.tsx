@@ -4,11 +4,10 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { NavigatorView, rootNavigator } from '#platform'
-import { K, Language } from '#resources/lang/K.ts'
+import { K } from '#resources/lang/K.ts'
 import { world } from '#sandbox/testing.ts'
 import { open } from './WebViewPage.tsx'
 
-K.setNormalLanguage(Language.cn_zh)
 const frame = () => document.querySelector('iframe')!
 const failure = page.getByText(K.load_failed_tips)
 

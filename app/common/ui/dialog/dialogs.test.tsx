@@ -4,13 +4,11 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { NavigatorView, rootNavigator } from '#platform'
-import { K, Language } from '#resources/lang/K.ts'
 import { CustomDialogPro } from './CustomDialogPro.tsx'
 import { LoadingWidget } from './LoadingWidget.tsx'
 import { ShowDialogWithClose } from './ShowDialogWithClose.tsx'
 import { ShowDialogWithCustomConfirm } from './ShowDialogWithCustomConfirm.tsx'
 
-K.setNormalLanguage(Language.cn_zh)
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
 const box = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect()
 

@@ -1,11 +1,8 @@
-import { beforeAll, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { K, Language } from '#resources/lang/K.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { DragRefreshWidget } from './DragRefreshWidget.tsx'
 import { LoadRet } from './LoadRet.ts'
-
-beforeAll(() => K.setNormalLanguage(Language.cn_zh))
 
 const finger = new Finger()
 const page = (props: Parameters<typeof DragRefreshWidget>[0]) => (
