@@ -15,3 +15,26 @@ flow(
     await page.waitForURL('about:blank')
   },
 )
+
+flow('a web page that was wandered through leaves nothing behind to go back to', async ({ app }) => {
+  const { page } = app
+  await app.fault('/agreements/agreement', { body: '<a href="more">more</a>', type: 'text/html' })
+  await app.fault('/agreements/more', { body: 'the end', type: 'text/html' })
+  await app.start()
+  const opener = page.getByRole('button', { name: '《用户协议》' })
+  const heading = page.getByRole('heading', { name: '用户协议', exact: true })
+  const web = page.frameLocator('iframe')
+  await opener.tap()
+  await web.getByText('more').waitFor()
+  // A browser ignores taps on a foreign page that has just moved.
+  await page.waitForTimeout(1000)
+  await web.getByText('more').tap()
+  await web.getByText('the end').waitFor()
+  await page.getByRole('button', { name: '返回' }).tap()
+  await heading.waitFor({ state: 'detached' })
+
+  await opener.tap()
+  await heading.waitFor()
+  await app.back()
+  await heading.waitFor({ state: 'detached', timeout: 3000 })
+})

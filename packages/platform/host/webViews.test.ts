@@ -19,14 +19,18 @@ function open(url: string) {
 
 const page = (body: string) => world.fault('/page', { body, type: 'text/html' })
 
-test('shows itself once the page is there, and loads it anew', async () => {
+test('shows itself once the page is there, and loads it anew without a trace in the history', async () => {
   await page('hello')
   const events = open(`${world.address}/page`)
   expect(view.element.style.visibility).toBe('hidden')
   await vi.waitFor(() => expect(events).toEqual(['start', '1']))
   expect(view.element.style.visibility).toBe('visible')
+
+  const { length } = history
+  view.stop()
   view.load()
   await vi.waitFor(() => expect(events).toEqual(['start', '1', 'start', '1']))
+  expect(history.length).toBe(length)
 })
 
 test.each([

@@ -36,6 +36,14 @@ export const webViews = service('webViews', {
     element.setAttribute('credentialless', '')
     element.referrerPolicy = 'no-referrer'
 
+    /** A frame that comes anew has no past for the system back to lead to. */
+    const goTo = (address: string) => {
+      const place = new Comment()
+      element.replaceWith(place)
+      element.src = address
+      place.replaceWith(element)
+    }
+
     let visit: AbortController | null = null
     const load = async () => {
       visit?.abort()
@@ -49,7 +57,7 @@ export const webViews = service('webViews', {
       const loaded = new Promise((resolve) =>
         element.addEventListener('load', resolve, { once: true, signal }),
       )
-      element.src = url
+      goTo(url)
       const [answers] = await Promise.all([isThere(url, signal), loaded])
       if (signal.aborted) return
       if (!answers) events.onHttpError()
@@ -61,7 +69,7 @@ export const webViews = service('webViews', {
       load,
       stop() {
         visit?.abort()
-        element.src = 'about:blank'
+        goTo('about:blank')
       },
       hide() {
         element.style.visibility = 'hidden'
