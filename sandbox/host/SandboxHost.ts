@@ -41,6 +41,7 @@ export interface Person {
   leave(): void
 }
 
+type Watcher = (call: HostCall, reply: Promise<unknown>) => void
 type Answer = (args: unknown, host: SandboxHost) => unknown
 
 /** One channel of the phone: its name and how it answers each method. */
@@ -80,11 +81,11 @@ export class SandboxHost implements HostPort {
   readonly platform: Platform
   /** What the app called, in order. */
   readonly traffic: HostCall[] = []
-  /** Hears of each new call, with the reply to come. */
-  onTraffic: ((call: HostCall, reply: Promise<unknown>) => void) | null = null
   person: Person | null = null
   /** The browser's own unless a test brings another. */
   protectedStorage?: HostPort['protectedStorage']
+  readonly #replies: Promise<unknown>[] = []
+  #watcher: Watcher = () => {}
   readonly #answers = new Map<string, Answer>()
   readonly #handlers = new Map<string, HostMethodHandler>()
   readonly #listeners = new Map<string, Set<(event: unknown) => void>>()
@@ -257,7 +258,14 @@ export class SandboxHost implements HostPort {
     return fetch(url, init)
   }
 
-  #log(
+  /** Tells of every call, those so far included, with its reply. */
+  watch(watcher: Watcher): void {
+    this.#watcher = watcher
+    for (const [at, call] of this.traffic.entries()) watcher(call, this.#replies[at]!)
+  }
+
+  // Answers a promise of its own, so that a watcher's care doesn't hide a failure from the app.
+  async #log(
     channel: string,
     method: string,
     args: unknown,
@@ -266,7 +274,8 @@ export class SandboxHost implements HostPort {
     const call = { channel, method, args }
     this.traffic.push(call)
     const reply = answer()
-    this.onTraffic?.(call, reply)
+    this.#replies.push(reply)
+    this.#watcher(call, reply)
     return reply
   }
 }

@@ -12,7 +12,7 @@ export function NoHost() {
     >
       <h1 style={{ margin: '0 0 8px', fontSize: 18, lineHeight: '26px' }}>没有连接到手机</h1>
       <p style={{ margin: 0 }}>
-        澄悦星港需要在手机应用中打开。开发时请运行 <code style={{ whiteSpace: 'nowrap' }}>npm start</code>
+        澄悦星港需要在手机应用中打开。开发时请运行 <code style={{ whiteSpace: 'nowrap' }}>npm run dev</code>
         ，再打开它给出的地址。
       </p>
     </main>

@@ -28,7 +28,7 @@ export class Looker extends ChangeNotifier implements Person {
     super()
     this.host = host
     host.person = this
-    host.onTraffic = (call, reply) => this.#note(call, reply)
+    host.watch((call, reply) => this.#note(call, reply))
     for (const part of [
       host.network,
       host.visibility,
