@@ -1,11 +1,10 @@
 // Makes a fresh clone ready to build and test: packages, and with --browser also Chromium with a Chinese font.
 import { execFileSync, spawnSync } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { findChromium } from './chromium.mjs'
 
 const root = fileURLToPath(new URL('..', import.meta.url))
-const installed = `${root}node_modules/.package-lock.json`
 
 const major = Number(process.versions.node.split('.')[0])
 if (major < 20) {
@@ -13,7 +12,7 @@ if (major < 20) {
   process.exit(1)
 }
 
-if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(`${root}package-lock.json`).mtimeMs) {
+if (!isInstalled()) {
   console.log('Installing packages ...')
   // --include=dev: the build and the tests need them even where NODE_ENV says production.
   const { status } = spawnSync(
@@ -32,6 +31,17 @@ if (process.argv.includes('--browser')) {
   if (!findChromium()) missing.push('chromium')
   if (!hasChineseFont()) missing.push('fonts-noto-cjk')
   if (missing.length > 0) install(missing)
+}
+
+/** Compares versions, not dates: a needless installation would empty the folder first, and fail without a network. */
+function isInstalled() {
+  const packagesIn = (lock) => JSON.parse(readFileSync(`${root}${lock}`, 'utf8')).packages
+  if (!existsSync(`${root}node_modules/.package-lock.json`)) return false
+  const { '': _, ...wanted } = packagesIn('package-lock.json')
+  const there = packagesIn('node_modules/.package-lock.json')
+  return Object.entries(wanted).every(([path, { version, optional }]) =>
+    there[path] ? there[path].version === version : optional,
+  )
 }
 
 function hasChineseFont() {
