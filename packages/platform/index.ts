@@ -1,9 +1,42 @@
-export { AnimationController, type AnimationStatus } from './animation/AnimationController.ts'
-export { type Curve, cubic, curves } from './animation/curves.ts'
-export { Sound, type SoundListener, type SoundState } from './audio/Sound.ts'
-export * from './files/database.ts'
-export * from './files/localFiles.ts'
-export * from './files/protectedStorage.ts'
+// What a phone's toolkit gives, made from web standards. The app imports all of it from '#platform'.
+
+// Models, and how views read them.
+
+export { ChangeNotifier } from './state/ChangeNotifier.ts'
+export { changed, useRecord } from './state/changed.ts'
+export { Provide, provideLazily, provideValue, useProvided } from './state/provided.tsx'
+export { type ClassOf, serviceLocator } from './state/ServiceLocator.ts'
+export { useNotifier } from './state/useNotifier.ts'
+
+// Records of the servers.
+
+export * from './record/record.ts'
+
+// Pages, dialogs and sheets.
+
+export * from './navigator/contract.ts'
+export { Life } from './navigator/Life.ts'
+export { NavigatorView } from './navigator/NavigatorView.tsx'
+export { PageNavigator, rootNavigator } from './navigator/PageNavigator.ts'
+export { takeSystemBack } from './navigator/takeSystemBack.ts'
+
+// Lists that refresh and load more.
+
+export { PullState, type RefreshMode } from './refresh/PullState.ts'
+export { RefreshController } from './refresh/RefreshController.ts'
+export type { LoadMode } from './refresh/RefreshEngine.ts'
+export { type RefreshFooter, type RefreshHeader, RefreshList } from './refresh/RefreshList.tsx'
+export { ScrollController } from './refresh/ScrollController.ts'
+export { useFollow } from './refresh/useFollow.ts'
+
+// Animations that code steers.
+
+export { AnimationController } from './animation/AnimationController.ts'
+export { type Curve, curves } from './animation/curves.ts'
+
+// The phone and its services.
+
+export { Sound } from './audio/Sound.ts'
 export * from './host/backButton.ts'
 export * from './host/connection.ts'
 export * from './host/display.ts'
@@ -15,22 +48,11 @@ export { NoHost } from './host/NoHost.tsx'
 export * from './host/sharing.ts'
 export * from './host/wakeLock.ts'
 export * from './host/webViews.ts'
-export * from './navigator/contract.ts'
-export { Life } from './navigator/Life.ts'
-export { NavigatorView } from './navigator/NavigatorView.tsx'
-export { PageNavigator, rootNavigator } from './navigator/PageNavigator.ts'
-export { takeSystemBack } from './navigator/takeSystemBack.ts'
-export { type TransportOptions, transport } from './net/transport.ts'
+export { transport } from './net/transport.ts'
+
+// What outlives the app.
+
+export * from './files/database.ts'
+export * from './files/localFiles.ts'
+export * from './files/protectedStorage.ts'
 export * from './preferences/Preferences.ts'
-export * from './record/record.ts'
-export { PullState, type RefreshMode } from './refresh/PullState.ts'
-export { RefreshController } from './refresh/RefreshController.ts'
-export type { LoadMode } from './refresh/RefreshEngine.ts'
-export { type RefreshFooter, type RefreshHeader, RefreshList } from './refresh/RefreshList.tsx'
-export { ScrollController } from './refresh/ScrollController.ts'
-export { useFollow } from './refresh/useFollow.ts'
-export { ChangeNotifier, type Listener } from './state/ChangeNotifier.ts'
-export { changed, useRecord } from './state/changed.ts'
-export { Provide, type Provision, provideLazily, provideValue, useProvided } from './state/provided.tsx'
-export { type ClassOf, ServiceLocator, serviceLocator } from './state/ServiceLocator.ts'
-export { useNotifier } from './state/useNotifier.ts'

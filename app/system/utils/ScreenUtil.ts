@@ -75,7 +75,6 @@ export class ScreenUtil {
     return size
   }
 
-  /** The navigator keeps the style with the page, and brings it back when the page comes back. */
   static setSystemUIOverlayStyle(style: StatusBarStyle): void {
     rootNavigator.setStatusBarStyle(style)
   }

@@ -1,7 +1,7 @@
 export type Curve = (time: number) => number
 
 /** The curve that CSS calls cubic-bezier. */
-export function cubic(x1: number, y1: number, x2: number, y2: number): Curve {
+function cubic(x1: number, y1: number, x2: number, y2: number): Curve {
   const at = (a: number, b: number, t: number) => 3 * a * t * (1 - t) ** 2 + 3 * b * t ** 2 * (1 - t) + t ** 3
   return (time) => {
     if (time <= 0 || time >= 1) return time <= 0 ? 0 : 1

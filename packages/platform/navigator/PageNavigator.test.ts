@@ -120,15 +120,16 @@ test('only an opaque page covers, and a page passed on the way down never shows'
   expect(told).toEqual(['a covered', 'b covered', 'a uncovered'])
 })
 
-test('the status bar looks as the top page wants it', () => {
+test('the status bar looks as the top page wants it, and is told only of changes', () => {
   const looks: string[] = []
   const navigator = new PageNavigator((style) => looks.push(style))
   navigator.push(() => 'a')
   navigator.setStatusBarStyle('light')
+  navigator.setStatusBarStyle('light')
   navigator.push(() => 'b')
   navigator.dialog(() => 'dialog').close()
   navigator.pop()
-  expect(looks.filter((look, at) => look !== looks[at - 1])).toEqual(['dark', 'light', 'dark', 'light'])
+  expect(looks).toEqual(['dark', 'light', 'dark', 'light'])
 })
 
 test('a page that fails to open is not left behind', () => {

@@ -29,6 +29,7 @@ function attempt<T>(run: () => T): T | null {
  */
 export class PageNavigator extends ChangeNotifier implements NavigatorPort {
   readonly #applyStatusBarStyle: (style: StatusBarStyle) => void
+  #statusBarStyle: StatusBarStyle | null = null
   #stack: Entry[] = []
   #drawn: readonly Entry[] = []
   #above: readonly { id: number; content: ReactNode }[] = []
@@ -112,9 +113,9 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
   }
 
   setStatusBarStyle(style: StatusBarStyle): void {
-    const page = this.#stack.findLast((entry) => entry.kind === 'page')
+    const page = this.#topPage
     if (page) page.options.statusBarStyle = style
-    this.#applyStatusBarStyle(style)
+    this.#styleStatusBar()
   }
 
   /** The entry's way to its place is over. */
@@ -197,8 +198,18 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
       attempt(() => entry.life.setCovered(covered))
       covered ||= entry.covers
     }
-    const page = this.#stack.findLast((entry) => entry.kind === 'page')
-    if (page) this.#applyStatusBarStyle(page.options.statusBarStyle ?? 'dark')
+    this.#styleStatusBar()
+  }
+
+  get #topPage(): Entry | undefined {
+    return this.#stack.findLast((entry) => entry.kind === 'page')
+  }
+
+  #styleStatusBar(): void {
+    const style = this.#topPage?.options.statusBarStyle ?? 'dark'
+    if (style === this.#statusBarStyle) return
+    this.#statusBarStyle = style
+    this.#applyStatusBarStyle(style)
   }
 
   /** Finds each entry's place, from the top down, and forgets closed entries that nobody sees. */

@@ -28,11 +28,6 @@ export class ServiceLocator {
     if (!factory) throw new Error(`${type.name} is not registered in the service locator`)
     return this.registerSingleton(type, factory() as T)
   }
-
-  reset(): void {
-    this.#made.clear()
-    this.#factories.clear()
-  }
 }
 
 export const serviceLocator = new ServiceLocator()
