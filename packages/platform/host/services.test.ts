@@ -1,9 +1,13 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type ConnectionKind, connection, hasHost, hostPort, links } from '#platform'
 import { startHost } from '#sandbox/testing.ts'
 
+// The machine that tests may have no network.
+const onLine = vi.spyOn(navigator, 'onLine', 'get')
+
 beforeEach(() => {
   window.xinggang = undefined
+  onLine.mockReturnValue(true)
 })
 afterEach(() => void startHost('android'))
 
@@ -17,9 +21,9 @@ test('without a host the browser serves, and nothing pretends to be a phone', as
 test('tells each change of the connection once', () => {
   const heard: ConnectionKind[] = []
   const stop = connection.onChange((kind) => heard.push(kind))
-  const go = (onLine: boolean) => {
-    Object.defineProperty(navigator, 'onLine', { value: onLine, configurable: true })
-    window.dispatchEvent(new Event(onLine ? 'online' : 'offline'))
+  const go = (isOnLine: boolean) => {
+    onLine.mockReturnValue(isOnLine)
+    window.dispatchEvent(new Event(isOnLine ? 'online' : 'offline'))
   }
   go(true)
   go(false)
@@ -27,6 +31,5 @@ test('tells each change of the connection once', () => {
   go(true)
   stop()
   go(false)
-  Reflect.deleteProperty(navigator, 'onLine')
   expect(heard).toEqual(['none', 'wifi'])
 })
