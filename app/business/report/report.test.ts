@@ -8,7 +8,9 @@ import { CallShowDetailReport } from './call_show/CallShowDetailReport.ts'
 import { CallShowMainReport } from './call_show/CallShowMainReport.ts'
 import { CallShowSettingProcessReport } from './call_show/CallShowSettingProcessReport.ts'
 import { MineCallShowReport } from './call_show/MineCallShowReport.ts'
+import { GuideReport } from './guide/GuideReport.ts'
 import { ReportHolder } from './ReportHolder.ts'
+import { VideoDetailReport } from './video/VideoDetailReport.ts'
 
 /** What an operation changes in the row of its table. */
 type Case = [operation: () => void, changes: Record<string, string | number | null>]
@@ -353,6 +355,33 @@ cases(
     ],
   ],
 )
+
+cases(
+  'lumaroo_video_detail',
+  {
+    action: null,
+    video_type: 2,
+    screen_type: 1,
+    source: 4,
+    video_id: 'v',
+    term_id: '',
+    term_name: '',
+    new: 2,
+    staytime: '0',
+    net: 3,
+  },
+  [
+    [() => VideoDetailReport.reportEx(1, 2, 1, 4, 'v', false, '0', 3), { action: 1 }],
+    [
+      () => VideoDetailReport.reportEx(10, 2, 1, 4, 'v', true, '12', 3, { termId: '5', termName: '夏夜' }),
+      { action: 10, term_id: '5', term_name: '夏夜', new: 1, staytime: '12' },
+    ],
+  ],
+)
+
+cases('lumaroo_new_user_guide', { guide_type: 3, action: null }, [
+  [() => GuideReport.reportEx(2, 3), { action: 2 }],
+])
 
 cases(
   'lumaroo_rewarded_ads',
