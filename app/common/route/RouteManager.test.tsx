@@ -71,6 +71,19 @@ test('a page is not opened for a fan who has left before its script came', async
   expect(opened).not.toHaveBeenCalled()
 })
 
+test('a page whose script comes below another page opens when it is seen', async () => {
+  let arrive: (script: { open: OpenPage }) => void = () => {}
+  const load = () => new Promise<{ open: OpenPage }>((resolve) => (arrive = resolve))
+  routes.initialize([route('/slow', { load })])
+  routes.jumpWithParams2('/slow')
+  const above = navigator.push(() => 'above')
+  arrive({ open: opened })
+  await new Promise((turn) => setTimeout(turn))
+  expect(opened).not.toHaveBeenCalled()
+  above.close()
+  await vi.waitFor(() => expect(opened).toHaveBeenCalledOnce())
+})
+
 test("a page that can't be shown says so, and can be tried again or left", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const load = vi.fn(async () => ({ open: () => 'here' as const }))

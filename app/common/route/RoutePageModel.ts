@@ -23,6 +23,8 @@ export class RoutePageModel extends ChangeNotifier {
       LogUtil.error({ tag: 'route', msg: `no script for ${this.#route.path}: ${error}` })
       return null
     })
+    // As it opens, a page colours the status bar and tells that it is shown: nothing to do below another page.
+    if (this.#life.covered) await new Promise<void>((seen) => this.#life.onUncover(seen))
     if (this.#life.ended) return
     if (!script) return this.#become('noScript')
     try {
