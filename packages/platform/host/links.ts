@@ -7,13 +7,19 @@ export interface Links {
   open(url: string): Promise<boolean>
 }
 
-/** Addresses come from the server, so nothing that would run as a script of ours. */
-const isWeb = (url: string) => /^(https?|mailto|tel):/i.test(url)
+/** Whether an address from the server may be opened: https, and http on this machine alone. */
+export function isSafeAddress(url: string): boolean {
+  if (!URL.canParse(url)) return false
+  const { protocol, hostname } = new URL(url)
+  return (
+    protocol === 'https:' || (protocol === 'http:' && /^(localhost|127\.0\.0\.1|\[::1\])$/.test(hostname))
+  )
+}
 
 export const links = service('links', {
-  canOpen: async (url) => isWeb(url),
+  canOpen: async (url) => isSafeAddress(url),
   async open(url) {
-    if (!isWeb(url)) return false
+    if (!isSafeAddress(url)) return false
     window.open(url, '_blank', 'noopener')
     return true
   },

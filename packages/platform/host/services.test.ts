@@ -15,7 +15,9 @@ test('without a host the browser serves, and nothing pretends to be a phone', as
   expect(hasHost()).toBe(false)
   expect(() => hostPort()).toThrow('No phone is connected')
   expect(await connection.kind()).toBe('wifi')
-  expect(await links.open('javascript:alert(1)')).toBe(false)
+  for (const url of ['javascript:alert(1)', 'http://xinggang.example/', 'not an address']) {
+    expect(await links.open(url)).toBe(false)
+  }
 })
 
 test('tells each change of the connection once', () => {

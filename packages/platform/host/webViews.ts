@@ -1,4 +1,5 @@
 import { transport } from '../net/transport.ts'
+import { isSafeAddress } from './links.ts'
 import { service } from './service.ts'
 
 export interface WebViewEvents {
@@ -50,7 +51,7 @@ export const webViews = service('webViews', {
       visit = new AbortController()
       const { signal } = visit
       events.onLoadStart()
-      if (!isSafe(url)) {
+      if (!isSafeAddress(url)) {
         events.onHttpError()
         return
       }
@@ -81,14 +82,6 @@ export const webViews = service('webViews', {
     }
   },
 })
-
-function isSafe(url: string): boolean {
-  if (!URL.canParse(url)) return false
-  const { protocol, hostname } = new URL(url)
-  return (
-    protocol === 'https:' || (protocol === 'http:' && /^(localhost|127\.0\.0\.1|\[::1\])$/.test(hostname))
-  )
-}
 
 /** A frame says "loaded" also of an error page, so its server is asked once more. */
 async function isThere(url: string, signal: AbortSignal): Promise<boolean> {
