@@ -43,6 +43,7 @@ test('on iOS asks both servers, keeps the last good data and refreshes after six
     comeBack()
     await vi.waitFor(async () => expect(await world.requests(version)).toHaveLength(asked))
   }
+  await vi.waitFor(() => expect(heard).toHaveLength(3))
 })
 
 test('on Android the phone tells of new data; a section that cannot be read leaves the last good one', async () => {
