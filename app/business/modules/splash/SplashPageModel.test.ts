@@ -19,6 +19,7 @@ function start() {
 beforeEach(async () => {
   await world.clearFaults()
   dialogs.length = 0
+  LocalSettings.setAuthorized(false)
 })
 
 test('a device that the server refuses enters only after a login in the dialog', async () => {
@@ -30,6 +31,15 @@ test('a device that the server refuses enters only after a login in the dialog',
   expect(openMainPage).not.toHaveBeenCalled()
   dialogs[0]?.onClose(true)
   expect(openMainPage).toHaveBeenCalledOnce()
+})
+
+test('of taps in a row the first is followed', async () => {
+  const asked = () => host.calls('com.vendra.quillfern/permission_sdk', 'check').length
+  const before = asked()
+  const { model, openMainPage } = start()
+  await Promise.all([model.chooseGuest(), model.chooseAccount(LoginType.qq), model.chooseGuest()])
+  await vi.waitFor(() => expect(openMainPage).toHaveBeenCalledOnce())
+  expect(asked()).toBe(before + 1)
 })
 
 test('an abandoned login leaves no dead buttons', async () => {
@@ -54,9 +64,11 @@ test('while the store reviews the build, a guest logs in as its reviewer and giv
   await world.fault('/api/v1/message', {
     body: '{"code":0,"msg":"","data":{"audit_status":1,"ver":"1.0.0"}}',
   })
-  LocalSettings.setAuthorized(false)
   const { model, openMainPage } = start()
-  expect(await model.chooseGuest()).toEqual({ needsReviewLogin: true })
+  expect(await Promise.all([model.chooseGuest(), model.chooseGuest()])).toEqual([
+    { needsReviewLogin: true },
+    { needsReviewLogin: false },
+  ])
   expect(model.isReviewState).toBe(true)
   model.loginAsReviewer()
   await vi.waitFor(() => expect(openMainPage).toHaveBeenCalled())

@@ -7,6 +7,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login, LoginState, LoginType } from '#login'
 import { ChangeNotifier, connection, hostPort, lifecycle } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LocalSettings } from '#system/utils/LocalSettings.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
@@ -28,6 +29,8 @@ export class SplashPageModel extends ChangeNotifier {
   /** A login that began here has not ended; until then no second one begins. */
   #isLoginPending = false
   #hasLeft = false
+  /** A second tap while the first is followed must not ask the phone or the reviewer again. */
+  readonly #follow = AsyncLimitCall.wrap2<() => Promise<unknown>, unknown>((choice) => choice(), null)
   readonly #openMainPage: () => void
   readonly #stopListening: (() => void)[] = []
 
@@ -94,20 +97,26 @@ export class SplashPageModel extends ChangeNotifier {
   /** The guest way in; answers true when the store's reviewer has to log in first. */
   async chooseGuest(): Promise<{ needsReviewLogin: boolean }> {
     void StartReport.report(2)
-    if (!(await this.#isOnline())) return { needsReviewLogin: false }
-    if (isIos() && (await this.#checkReview()) && LoginHelper.hasReviewLogin)
-      return { needsReviewLogin: true }
-    if (await this.#giveConsent()) await this.#enter()
-    return { needsReviewLogin: false }
+    const isReviewer = await this.#follow(async () => {
+      if (!(await this.#isOnline())) return false
+      if (isIos() && (await this.#checkReview()) && LoginHelper.hasReviewLogin) return true
+      if (await this.#giveConsent()) await this.#enter()
+      return false
+    })
+    return { needsReviewLogin: isReviewer === true }
   }
 
   async chooseAccount(type: typeof LoginType.qq | typeof LoginType.weChat): Promise<void> {
     const isQQ = type === LoginType.qq
     LoginReport.reportEx(isQQ ? 2 : 3, 1)
     void StartReport.report(isQQ ? 3 : 4)
+    await this.#follow(() => this.#logIn(type))
+  }
+
+  async #logIn(type: typeof LoginType.qq | typeof LoginType.weChat): Promise<void> {
     if (!(await this.#isOnline()) || !(await this.#giveConsent())) return
     if (!(await LoginHelper.isInstalled(type))) {
-      KToast.show(isQQ ? K.qq_no_install : K.wechat_no_install)
+      KToast.show(type === LoginType.qq ? K.qq_no_install : K.wechat_no_install)
       return
     }
     this.#isLoginPending = LoginHelper.loginAccount(type, {
