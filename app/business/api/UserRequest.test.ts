@@ -25,6 +25,13 @@ test('a fan reads and changes the own profile', async () => {
   expect((await UserRequest.userInfo()).data).toMatchObject({ nickname: '谷雨', avatarReview: 10 })
 })
 
+test('an upload is prepared for posts and for avatars', async () => {
+  const post = await TopicApi.uploadPre('a.jpg,b.jpg')
+  expect(post.data?.filePath).toHaveLength(2)
+  const avatar = await TopicApi.uploadPre('me.jpg', { api: '/api/v1/u/user/avatar/upload_pre' })
+  expect(avatar.data).toMatchObject({ tmpSecretId: 'sandbox-id', expiredTime: expect.any(Number) })
+})
+
 test('only an answer of the server ends the review mode', async () => {
   const states = []
   for (const body of [
