@@ -46,7 +46,7 @@ export function SplashPageWidget({ model }: { model: SplashPageModel }) {
 
   const looks = [styles.page, isFirstStart && styles.first, ScreenUtil.isNormalScreen && styles.short]
   return (
-    <main className={looks.filter(Boolean).join(' ')}>
+    <main className={looks.filter(Boolean).join(' ')} aria-busy={model.isWaiting}>
       <img className={styles.sky} src={pictureUrl('splash_background_bg')} alt="" />
       <div className={styles.stars}>
         {glints.map(([left, top, delay]) => (

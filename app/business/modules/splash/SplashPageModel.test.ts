@@ -49,10 +49,11 @@ test('an abandoned login leaves no dead buttons', async () => {
   await model.chooseAccount(LoginType.weChat)
   const before = asked()
   await model.chooseAccount(LoginType.weChat)
-  expect(asked()).toBe(before)
+  expect([asked(), model.isWaiting]).toEqual([before, true])
 
   host.visibility.set('background')
   host.visibility.set('foreground')
+  expect(model.isWaiting).toBe(false)
   await model.chooseAccount(LoginType.weChat)
   expect(asked()).toBe(before + 1)
   expect(openMainPage).not.toHaveBeenCalled()

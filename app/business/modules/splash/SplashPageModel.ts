@@ -7,7 +7,6 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login, LoginState, LoginType } from '#login'
 import { ChangeNotifier, connection, hostPort, lifecycle } from '#platform'
 import { K } from '#resources/lang/K.ts'
-import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LocalSettings } from '#system/utils/LocalSettings.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
@@ -29,8 +28,7 @@ export class SplashPageModel extends ChangeNotifier {
   /** A login that began here has not ended; until then no second one begins. */
   #isLoginPending = false
   #hasLeft = false
-  /** A second tap while the first is followed must not ask the phone or the reviewer again. */
-  readonly #follow = AsyncLimitCall.wrap2<() => Promise<unknown>, unknown>((choice) => choice(), null)
+  #isChoiceFollowed = false
   readonly #openMainPage: () => void
   readonly #stopListening: (() => void)[] = []
 
@@ -49,6 +47,7 @@ export class SplashPageModel extends ChangeNotifier {
         // A QQ or WeChat login may have been left without an outcome; the buttons must work again.
         LoginHelper.ClearLoginState()
         this.#isLoginPending = false
+        this.notifyListeners()
       }),
     )
   }
@@ -56,6 +55,11 @@ export class SplashPageModel extends ChangeNotifier {
   override dispose(): void {
     for (const stop of this.#stopListening) stop()
     super.dispose()
+  }
+
+  /** The phone or a server has yet to answer what the fan chose. */
+  get isWaiting(): boolean {
+    return this.#isChoiceFollowed || this.#isLoginPending
   }
 
   async #launch(): Promise<void> {
@@ -113,6 +117,19 @@ export class SplashPageModel extends ChangeNotifier {
     await this.#follow(() => this.#logIn(type))
   }
 
+  /** A second tap meanwhile must not ask the phone or the reviewer again. */
+  async #follow<T>(choice: () => Promise<T>): Promise<T | null> {
+    if (this.#isChoiceFollowed) return null
+    this.#isChoiceFollowed = true
+    this.notifyListeners()
+    try {
+      return await choice()
+    } finally {
+      this.#isChoiceFollowed = false
+      this.notifyListeners()
+    }
+  }
+
   async #logIn(type: typeof LoginType.qq | typeof LoginType.weChat): Promise<void> {
     if (!(await this.#isOnline()) || !(await this.#giveConsent())) return
     if (!(await LoginHelper.isInstalled(type))) {
@@ -127,6 +144,7 @@ export class SplashPageModel extends ChangeNotifier {
         } else if (state === LoginState.cancel) KToast.show(K.loginCancel)
         else if (state === LoginState.failed) KToast.show(K.loginFail)
         this.#isLoginPending = false
+        this.notifyListeners()
         LoginReport.reportEx(4, 1, { result: LoginReport.getResult(loginType, state) })
       },
     })
