@@ -70,7 +70,7 @@ export const localFiles = service('localFiles', {
       }
       await file.move(target.folder, target.name)
     } catch (error) {
-      await draft.folder.removeEntry(draft.name).catch(() => {})
+      await discard(draft)
       throw error
     }
   },
@@ -120,6 +120,17 @@ async function find(path: string): Promise<FileSystemHandle | null> {
     // A file in the place of a folder on the way means the same: nothing lies there.
     if (error instanceof DOMException && /^(NotFound|TypeMismatch)Error$/.test(error.name)) return null
     throw error
+  }
+}
+
+/** A stream that broke off may hold its file a moment longer. */
+async function discard({ folder, name }: { folder: Folder; name: string }): Promise<void> {
+  for (let tries = 10; tries > 0; tries--) {
+    try {
+      return await folder.removeEntry(name)
+    } catch {
+      await new Promise((done) => setTimeout(done, 20))
+    }
   }
 }
 
