@@ -2,7 +2,7 @@ import { type Browser, type CDPSession, chromium, type Page } from 'playwright'
 import { inject, test } from 'vitest'
 import type { Platform } from '#platform'
 import type { HostCall, SandboxHost } from '#sandbox/host/SandboxHost.ts'
-import type { Fault, ReceivedRequest } from '#sandbox/server/World.ts'
+import { WorldControl } from '#sandbox/WorldControl.ts'
 import { findChromium } from '../tools/chromium.mjs'
 
 /** The built app on a phone of its own, with a server of its own. */
@@ -10,6 +10,7 @@ export class App {
   readonly page: Page
   readonly #address = inject('address')
   readonly #world = `flow-${crypto.randomUUID().slice(0, 8)}`
+  readonly server = new WorldControl(`${this.#address}~sandbox/${this.#world}`)
   readonly #devTools: CDPSession
 
   private constructor(page: Page, devTools: CDPSession) {
@@ -39,19 +40,6 @@ export class App {
     const button = { x: 195, y: 422, button: 'back', clickCount: 1 } as const
     await this.#devTools.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...button })
     await this.#devTools.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...button })
-  }
-
-  /** What the server received, in order; of one path when it is given. */
-  async requests(path?: string): Promise<ReceivedRequest[]> {
-    const answer = await fetch(`${this.#address}~sandbox/${this.#world}/control/requests`)
-    const all: ReceivedRequest[] = await answer.json()
-    return path === undefined ? all : all.filter((request) => request.path === path)
-  }
-
-  /** Makes a path of the server fail, stall or answer something else. */
-  async fault(path: string, fault: Omit<Fault, 'path'>): Promise<void> {
-    const body = JSON.stringify({ path, ...fault })
-    await fetch(`${this.#address}~sandbox/${this.#world}/control/faults`, { method: 'POST', body })
   }
 
   /** Acts as the phone, or as the person who answers its questions. */

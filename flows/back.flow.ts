@@ -18,8 +18,8 @@ flow(
 
 flow('a web page that was wandered through leaves nothing behind to go back to', async ({ app }) => {
   const { page } = app
-  await app.fault('/agreements/agreement', { body: '<a href="more">more</a>', type: 'text/html' })
-  await app.fault('/agreements/more', { body: 'the end', type: 'text/html' })
+  await app.server.fault('/agreements/agreement', { body: '<a href="more">more</a>', type: 'text/html' })
+  await app.server.fault('/agreements/more', { body: 'the end', type: 'text/html' })
   await app.start()
   const opener = page.getByRole('button', { name: '《用户协议》' })
   const heading = page.getByRole('heading', { name: '用户协议', exact: true })

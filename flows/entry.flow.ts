@@ -39,7 +39,7 @@ flow.for<Platform>(['android', 'ios'])(
         : ['check', 'isAlwaysDenied', 'requestPermission'],
     )
     expect(await app.calls(report, 'handleAuthorize')).toHaveLength(platform === 'android' ? 1 : 0)
-    expect(await app.requests('/login/api/auth/v2/login/device')).toHaveLength(1)
+    expect(await app.server.requests('/login/api/auth/v2/login/device')).toHaveLength(1)
 
     const before = Date.now()
     await app.start({ platform })
@@ -77,7 +77,9 @@ flow.for([
   const asked = (await app.calls(login, 'login')).map(({ args }) => args)
   expect(asked).toEqual([{ type }, { type }])
   expect(
-    new URLSearchParams((await app.requests('/login/api/auth/v2/login/oauth'))[0]?.body).get('platform'),
+    new URLSearchParams((await app.server.requests('/login/api/auth/v2/login/oauth'))[0]?.body).get(
+      'platform',
+    ),
   ).toBe(platform)
   const ended = (await rows(app, 'lumaroo_loginprocess_page')).filter((row) => row.action !== 1)
   expect(ended.map((row) => row.action)).toEqual([action, 4, action, 4])
@@ -86,7 +88,7 @@ flow.for([
   // The account stays over a restart: no device login takes its place.
   await app.start()
   await mainPage(app).waitFor()
-  expect(await app.requests('/login/api/auth/v2/login/device')).toHaveLength(0)
+  expect(await app.server.requests('/login/api/auth/v2/login/device')).toHaveLength(0)
 })
 
 flow('agreeing alone is remembered, and the choice is still to make', async ({ app }) => {
@@ -111,7 +113,7 @@ flow(
   async ({ app }) => {
     const { page } = app
     await enterAsGuest(app)
-    await app.fault('/api/v1/a/me', { status: 401, body: '{"code":100402}', times: 1 })
+    await app.server.fault('/api/v1/a/me', { status: 401, body: '{"code":100402}', times: 1 })
     await page.reload()
     await page.getByRole('dialog').waitFor()
     await button(app, 'QQ登录').tap()
@@ -125,10 +127,10 @@ flow(
       [5, 13],
     ])
 
-    const devices = (await app.requests('/login/api/auth/v2/login/device')).length
+    const devices = (await app.server.requests('/login/api/auth/v2/login/device')).length
     await page.evaluate(() => window.xinggang?.logOut?.())
     await vi.waitFor(async () =>
-      expect(await app.requests('/login/api/auth/v2/login/device')).toHaveLength(devices + 1),
+      expect(await app.server.requests('/login/api/auth/v2/login/device')).toHaveLength(devices + 1),
     )
   },
 )

@@ -1,5 +1,8 @@
 import type { Settings } from '#settings'
 
+/** The store's reviewer, as the sandbox server knows them. */
+export const reviewer = { account: '13800000000', password: 'xinggang+100%' }
+
 /** The app's settings for one world of the sandbox server, on a second origin as in the real world. */
 export function sandboxSettings(world: string, port: string = location.port): Partial<Settings> {
   const server = `http://localhost:${port}/~sandbox/${world}`
@@ -11,8 +14,8 @@ export function sandboxSettings(world: string, port: string = location.port): Pa
     loginHost: `${server}/login`,
     loginTestHost: `${server}/login-test`,
     loginPreReleaseHost: `${server}/login-pre-release`,
-    reviewAccount: '13800000000',
-    reviewPassword: 'xinggang+100%',
+    reviewAccount: reviewer.account,
+    reviewPassword: reviewer.password,
     userAgreementUrl: `${server}/agreements/agreement`,
     privacyPolicyUrl: `${server}/agreements/privacy`,
     prismVersionHost: `${server}/config`,

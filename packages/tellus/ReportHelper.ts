@@ -1,4 +1,5 @@
-import { hostPort, type Platform, text } from '#platform'
+import { hostPort, text } from '#platform'
+import { send } from './send.ts'
 import { Tellus } from './Tellus.ts'
 
 const channel = 'com.vendra.quillfern.tellus/method'
@@ -9,7 +10,7 @@ export class ReportHelper {
   static #currentChannelId: string | null = null
 
   static init(): void {
-    send('init')
+    send(channel, 'init')
   }
 
   static reportActive(): void {
@@ -18,15 +19,15 @@ export class ReportHelper {
 
   /** The fan has agreed to the privacy terms; only Android wants to know. */
   static handleAuthorize(): void {
-    send('handleAuthorize', null, ['android'])
+    send(channel, 'handleAuthorize', null, ['android'])
   }
 
   static saveOpenId(openId: string | null): void {
-    send('saveOpenId', { open_id: openId })
+    send(channel, 'saveOpenId', { open_id: openId })
   }
 
   static saveUUID(uuid: string | null): void {
-    send('saveUUID', { uuid })
+    send(channel, 'saveUUID', { uuid })
   }
 
   static async getRealChannelId(): Promise<string | null> {
@@ -38,15 +39,6 @@ export class ReportHelper {
     ReportHelper.#currentChannelId ||= await channelId('getCurrentChannelId')
     return ReportHelper.#currentChannelId
   }
-}
-
-function send(
-  method: string,
-  args: unknown = null,
-  platforms: readonly Platform[] = ['android', 'ios'],
-): void {
-  const host = hostPort()
-  if (platforms.includes(host.platform)) void host.invoke(channel, method, args)
 }
 
 async function channelId(method: string): Promise<string | null> {

@@ -56,6 +56,13 @@ export class Fan {
     return this.#state.get(make) as T
   }
 
+  get balances() {
+    return [
+      { type: 'energy', balance: this.energy },
+      { type: 'coin', balance: this.coins },
+    ]
+  }
+
   /** Pays, or answers false and takes nothing. */
   pay(type: 'energy' | 'coin', amount: number): boolean {
     const balance = type === 'energy' ? this.energy : this.coins

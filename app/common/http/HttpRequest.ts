@@ -1,6 +1,6 @@
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login, LoginState } from '#login'
-import { isJsonObject, localFiles, type Readable, transport, type ValueOf } from '#platform'
+import { isJsonObject, isSafeAddress, localFiles, type Readable, transport, type ValueOf } from '#platform'
 import { settings } from '#settings'
 import { DebugSettings } from '#system/utils/DebugSettings.ts'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
@@ -229,13 +229,10 @@ function envelopeOf(body: unknown): { code: number; msg: string | null; data: un
 }
 
 /** Whether an address may see the fan's token. */
-function isOurs({ origin, protocol, hostname }: URL): boolean {
+function isOurs({ href, origin }: URL): boolean {
   const { apiHost, apiTestHost, apiPreReleaseHost, feedbackHost } = settings
-  const isPrivate = protocol === 'https:' || ['localhost', '127.0.0.1', '[::1]'].includes(hostname)
-  return (
-    isPrivate &&
-    [apiHost, apiTestHost, apiPreReleaseHost, feedbackHost].some((host) => new URL(host).origin === origin)
-  )
+  const hosts = [apiHost, apiTestHost, apiPreReleaseHost, feedbackHost]
+  return isSafeAddress(href) && hosts.some((host) => new URL(host).origin === origin)
 }
 
 /** The shared client's requests, as the endpoints write them. */

@@ -1,4 +1,4 @@
-import type { PermissionScene } from './PermissionManager.ts'
+import { granted, type PermissionScene } from './PermissionScene.ts'
 import { orElse, PermissionSDK } from './PermissionSDK.ts'
 
 export class AndroidPermissionManager {
@@ -12,7 +12,7 @@ export class AndroidPermissionManager {
 
   async requestInternal(scene: PermissionScene): Promise<number> {
     const ids = await this.#getPermissionIds(scene)
-    return ids === null ? 1 : this.#sdk.request(ids)
+    return ids === null ? granted : this.#sdk.request(ids)
   }
 
   async getUnAuthoritiesPermissions(scene: PermissionScene): Promise<number[]> {

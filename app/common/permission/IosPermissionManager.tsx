@@ -1,6 +1,6 @@
 import { CustomDialogPro } from '#common/ui/dialog/CustomDialogPro.tsx'
 import { lifecycle } from '#platform'
-import type { PermissionScene } from './PermissionManager.ts'
+import { denied, granted, type PermissionScene } from './PermissionScene.ts'
 import { isTrue } from './PermissionSDK.ts'
 
 /** iOS asks once; after a refusal only its settings can change that, so the fan is led there. */
@@ -16,7 +16,7 @@ export class IosPermissionManager {
     const isGranted = (await isTrue('isAlwaysDenied', scene))
       ? await this.#waitForSettings(scene)
       : await isTrue('requestPermission', scene)
-    return isGranted ? 1 : 2
+    return isGranted ? granted : denied
   }
 
   async getUnAuthoritiesPermissions(): Promise<number[]> {

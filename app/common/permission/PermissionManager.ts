@@ -1,13 +1,7 @@
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { AndroidPermissionManager } from './AndroidPermissionManager.ts'
 import { IosPermissionManager } from './IosPermissionManager.tsx'
-
-/** What a feature needs permissions for; the phone knows which ones those are. */
-export const PermissionScene = { startUp: 1, alarm: 2, callShow: 3, storage: 4 } as const
-export type PermissionScene = (typeof PermissionScene)[keyof typeof PermissionScene]
-
-export const granted = 1
-export const denied = 2
+import { granted, type PermissionScene } from './PermissionScene.ts'
 
 interface PlatformManager {
   check(scene: PermissionScene): Promise<boolean>

@@ -1,6 +1,6 @@
 import { boolean, HostError, hostPort, integer, listOf } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
-import type { PermissionScene } from './PermissionManager.ts'
+import { denied, type PermissionScene } from './PermissionScene.ts'
 
 const tag = 'Permission'
 const permissionChannel = 'com.vendra.quillfern/permission_sdk'
@@ -24,7 +24,7 @@ export class PermissionSDK {
   }
 
   request(ids: number[]): Promise<number> {
-    return orElse(2, async () => integer.fromJson((await call('request', { ids })) ?? 2))
+    return orElse(denied, async () => integer.fromJson((await call('request', { ids })) ?? denied))
   }
 
   async getUnAuthoritiesPermissions(ids: number[]): Promise<number[]> {

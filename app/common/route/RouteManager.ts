@@ -76,10 +76,10 @@ export class RouteManager {
   }
 
   #open(route: RouteEntry, params: Params, options: PageOptions): void {
-    this.#navigator.push((life, handle) => {
+    this.#navigator.push((life) => {
       const model = life.own(new RoutePageModel(route, params, life))
       void model.load()
-      return createElement(RoutePage, { model, onBack: () => handle.close() })
+      return createElement(RoutePage, { model, navigator: this.#navigator })
     }, options)
   }
 }

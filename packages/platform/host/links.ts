@@ -7,7 +7,7 @@ export interface Links {
   open(url: string): Promise<boolean>
 }
 
-/** Whether an address from the server may be opened: https, and http on this machine alone. */
+/** Whether nobody on the way can read or change what an address brings: https, and http on this machine alone. */
 export function isSafeAddress(url: string): boolean {
   if (!URL.canParse(url)) return false
   const { protocol, hostname } = new URL(url)

@@ -1,4 +1,5 @@
 import type { Context } from 'hono'
+import { reviewer } from '../../settings.ts'
 import { formOf, ok, refuse } from '../answer.ts'
 import { now } from '../catalog/time.ts'
 import type { Area } from './areas.ts'
@@ -32,7 +33,7 @@ export const login: Area = (server, world) => {
 
   server.post(`${path}/mobile`, async (c) => {
     const { mobile, password } = await formOf(c)
-    const isReviewer = mobile === '13800000000' && password === 'xinggang+100%'
+    const isReviewer = mobile === reviewer.account && password === reviewer.password
     return isReviewer ? welcome(c, `mobile-${mobile}`) : refuse(c, 100003, '账号或密码错误')
   })
 }

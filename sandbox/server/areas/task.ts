@@ -1,7 +1,6 @@
 import { formOf, ok, refuse } from '../answer.ts'
 import { exchangeRates, type Task, tasks } from '../catalog/tasks.ts'
 import { day, now } from '../catalog/time.ts'
-import type { Fan } from '../World.ts'
 import type { Area } from './areas.ts'
 
 const energyPerBubble = 8
@@ -24,11 +23,6 @@ function bubblesJson(bubbles: number[]) {
     next_time_avai: growing.length > 0 ? Math.min(...growing) : 0,
   }
 }
-
-const balances = (fan: Fan) => [
-  { type: 'energy', balance: fan.energy },
-  { type: 'coin', balance: fan.coins },
-]
 
 /** Energy bubbles, tasks, and energy for coins. */
 export const task: Area = (server, world) => {
@@ -89,6 +83,6 @@ export const task: Area = (server, world) => {
     if (!rate || !Number.isInteger(count) || count < 1) return refuse(c, 100002, '兑换失败')
     if (!fan.pay('coin', rate.from_amount * count)) return refuse(c, 801, '澄悦币不足')
     fan.energy += rate.to_amount * count
-    return ok(c, balances(fan))
+    return ok(c, fan.balances)
   })
 }

@@ -20,10 +20,7 @@ export const user: Area = (server, world) => {
       identity: fan.isAccount ? '港湾见习水手' : '路过港湾的旅人',
       is_real_name: false,
       avatar_review: isReviewed ? 0 : 10,
-      balance_info: [
-        { type: 'energy', balance: fan.energy },
-        { type: 'coin', balance: fan.coins },
-      ],
+      balance_info: fan.balances,
     })
   })
 

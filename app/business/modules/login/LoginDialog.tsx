@@ -1,15 +1,13 @@
+import { type AccountType, hasLoginApp, tellOutcome } from '#common/login/accountLogin.ts'
 import { LoginDialogReport } from '#common/login/LoginDialogReport.ts'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'
 import { blurred } from '#common/ui/dialog/blurred.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { type LoginListener, LoginState, LoginType } from '#login'
 import { rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import styles from './LoginDialog.module.css'
-
-type AccountType = typeof LoginType.qq | typeof LoginType.weChat
 
 /** Asks for a QQ or WeChat login; opened through `LoginHelper.showLoginUI` alone. */
 export class LoginDialog {
@@ -41,17 +39,12 @@ export class LoginDialog {
 }
 
 async function logIn(type: AccountType, source: number | null): Promise<void> {
-  if (!(await LoginHelper.isInstalled(type))) {
-    KToast.show(type === LoginType.qq ? K.qq_no_install : K.wechat_no_install)
-    return
-  }
+  if (!(await hasLoginApp(type))) return
   LoginHelper.loginAccount(type, {
     listener: (endedType, state) => {
       // The outcome of another login may come first.
       if (endedType !== type) return
-      if (state === LoginState.success) KToast.show(K.loginSuccess)
-      else if (state === LoginState.cancel) KToast.show(K.loginCancel)
-      else if (state === LoginState.failed) KToast.show(K.loginFail)
+      tellOutcome(state)
       LoginDialogReport.reportEx(5, source, { result: LoginReport.getResult(type, state) })
     },
   })

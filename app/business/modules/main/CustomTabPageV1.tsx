@@ -4,5 +4,5 @@ import { TabFrame } from './TabFrame.tsx'
 
 export function openCustomTab(life: Life) {
   life.own(new BaseTabPageState(2)).start()
-  return <TabFrame title="明星定制" picture="empty_placeholder_in_page" note="为你定制的心意正在路上" />
+  return <TabFrame title="明星定制" note="为你定制的心意正在路上" />
 }

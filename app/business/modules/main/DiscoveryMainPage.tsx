@@ -8,6 +8,6 @@ export class DiscoveryMainPage {
 
   static open(life: Life) {
     life.own(new BaseTabPageState(0)).start()
-    return <TabFrame title="发现" picture="empty_placeholder_in_page" note="小船正在靠岸，精彩视频很快就到" />
+    return <TabFrame title="发现" note="小船正在靠岸，精彩视频很快就到" />
   }
 }

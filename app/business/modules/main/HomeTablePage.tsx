@@ -11,5 +11,5 @@ export function openHomeTab(life: Life) {
 function HomeTablePage() {
   const name = useNotifier(useProvided(UserModel), (user) => user.userInfo?.nickname ?? null)
   const greeting = name === null ? '欢迎来到星港' : `${name}，欢迎来到星港`
-  return <TabFrame title="星港" picture="empty_placeholder_in_page" note={`${greeting}\n大家正在布置舞台`} />
+  return <TabFrame title="星港" note={`${greeting}\n大家正在布置舞台`} />
 }

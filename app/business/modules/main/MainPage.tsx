@@ -1,5 +1,4 @@
 import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
-
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { MainBottomMenuBar } from '#common/ui/bottom_bar/MainBottomMenuBar.tsx'
 import { Picture } from '#common/ui/Picture.tsx'

@@ -2,12 +2,12 @@ import { Picture } from '#common/ui/Picture.tsx'
 import styles from './TabFrame.module.css'
 
 /** A tab whose content is still to come. */
-export function TabFrame({ title, picture, note }: { title: string; picture: string; note: string }) {
+export function TabFrame({ title, note }: { title: string; note: string }) {
   return (
     <section className={styles.frame}>
       <h1>{title}</h1>
       <div className={styles.empty}>
-        <Picture name={picture} width={240} height={176} />
+        <Picture name="empty_placeholder_in_page" width={240} height={176} />
         <p>{note}</p>
       </div>
     </section>

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react'
-import { CircularImageButtonBigClick } from '#common/ui/button/CircularImageButtonBigClick.tsx'
 import { blurred } from '#common/ui/dialog/blurred.ts'
+import { CloseButton } from '#common/ui/dialog/CloseButton.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type EntryHandle, rootNavigator } from '#platform'
 import { settings } from '#settings'
@@ -70,13 +70,7 @@ function Panel({ dialog, onLoginAccount, iosLogin }: Props) {
           确认
         </button>
       </form>
-      <CircularImageButtonBigClick
-        image="pop_close_ic"
-        size={60}
-        imageSize={40}
-        label="关闭"
-        onTap={() => dialog.close()}
-      />
+      <CloseButton onTap={() => dialog.close()} />
     </div>
   )
 }

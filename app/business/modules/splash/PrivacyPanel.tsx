@@ -1,3 +1,4 @@
+import { MainButton } from '#common/ui/button/MainButton.tsx'
 import styles from './PrivacyPanel.module.css'
 
 const introduction = `欢迎您使用“ 澄悦星港 ”。我们将严格遵守相关的法律法规和隐私政策保护您的个人信息。为提供基本服务，我们需要联网并调用如下权限，部分权限会收集应用正常运行必要的个人信息：
@@ -33,9 +34,7 @@ export function PrivacyPanel({ onAgree, onRefuse, onUserAgreement, onPrivacyPoli
           </button>
         </p>
       </div>
-      <button type="button" className={styles.agree} onClick={onAgree}>
-        同意
-      </button>
+      <MainButton onClick={onAgree}>同意</MainButton>
       <button type="button" className={styles.leave} onClick={onRefuse}>
         不同意并退出
       </button>

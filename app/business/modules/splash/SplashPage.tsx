@@ -1,22 +1,25 @@
 import { StartReport } from '#business/report/start/StartReport.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { LoginType } from '#login'
 import { hostPort, type OpenPage, useNotifier } from '#platform'
 import { settings } from '#settings'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
-import { openMainPage, prepareMainPage } from '../main/openMainPage.ts'
 import { openWebView } from '../webpage/openWebView.ts'
 import { IOSReviewLoginDialog } from './IOSReviewLoginDialog.tsx'
 import { PrivacyPanel } from './PrivacyPanel.tsx'
 import styles from './SplashPage.module.css'
 import { SplashPageModel } from './SplashPageModel.ts'
 
+const openMainPage = () => void RouteManager.instance.jump('/home', { clearStack: true })
+
 export const open: OpenPage = (_params, life) => {
   ScreenUtil.init()
   ScreenUtil.setSystemUIOverlayStyle('light')
   const model = life.own(new SplashPageModel(openMainPage))
   model.start()
-  prepareMainPage()
+  // Its script loads while this page is shown.
+  import('../main/MainPage.tsx').catch(() => {})
   return <SplashPageWidget model={model} />
 }
 

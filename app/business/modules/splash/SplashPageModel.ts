@@ -1,12 +1,15 @@
 import { IOSApi } from '#business/api/IOSApi.ts'
 import { StartReport } from '#business/report/start/StartReport.ts'
+import { type AccountType, hasLoginApp, tellOutcome } from '#common/login/accountLogin.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'
-import { PermissionManager, PermissionScene } from '#common/permission/PermissionManager.ts'
+import { PermissionManager } from '#common/permission/PermissionManager.ts'
+import { PermissionScene } from '#common/permission/PermissionScene.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login, LoginState, LoginType } from '#login'
-import { ChangeNotifier, connection, hostPort, lifecycle } from '#platform'
+import { ChangeNotifier, connection, lifecycle } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { LocalSettings } from '#system/utils/LocalSettings.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
@@ -16,14 +19,12 @@ import { type Splash, SplashController } from './SplashController.ts'
 /** How long a later start shows the launch page at least, in milliseconds. */
 const leastStay = 1500
 
-const isIos = () => hostPort().platform === 'ios'
-
 /** Decides how the app starts, and leaves for the main page once. */
 export class SplashPageModel extends ChangeNotifier {
   /** Whether the fan still has to choose a way in; null until that is known. */
   isFirstStart: boolean | null = null
   isPrivacyAccepted = true
-  isReviewState = isIos() && IOSApi.isReviewState
+  isReviewState = DeviceInfo.isIOS && IOSApi.isReviewState
   splash: Splash | null = null
   /** A login that began here has not ended; until then no second one begins. */
   #isLoginPending = false
@@ -63,7 +64,7 @@ export class SplashPageModel extends ChangeNotifier {
   }
 
   async #launch(): Promise<void> {
-    if (isIos()) void this.#checkReview()
+    if (DeviceInfo.isIOS) void this.#checkReview()
     this.isFirstStart = !(await LocalSettings.isAuthorized())
     this.isPrivacyAccepted = await LocalSettings.isPrivacyVisible()
     this.notifyListeners()
@@ -103,14 +104,14 @@ export class SplashPageModel extends ChangeNotifier {
     void StartReport.report(2)
     const isReviewer = await this.#follow(async () => {
       if (!(await this.#isOnline())) return false
-      if (isIos() && (await this.#checkReview()) && LoginHelper.hasReviewLogin) return true
+      if (DeviceInfo.isIOS && (await this.#checkReview()) && LoginHelper.hasReviewLogin) return true
       if (await this.#giveConsent()) await this.#enter()
       return false
     })
     return { needsReviewLogin: isReviewer === true }
   }
 
-  async chooseAccount(type: typeof LoginType.qq | typeof LoginType.weChat): Promise<void> {
+  async chooseAccount(type: AccountType): Promise<void> {
     const isQQ = type === LoginType.qq
     LoginReport.reportEx(isQQ ? 2 : 3, 1)
     void StartReport.report(isQQ ? 3 : 4)
@@ -130,19 +131,13 @@ export class SplashPageModel extends ChangeNotifier {
     }
   }
 
-  async #logIn(type: typeof LoginType.qq | typeof LoginType.weChat): Promise<void> {
+  async #logIn(type: AccountType): Promise<void> {
     if (!(await this.#isOnline()) || !(await this.#giveConsent())) return
-    if (!(await LoginHelper.isInstalled(type))) {
-      KToast.show(type === LoginType.qq ? K.qq_no_install : K.wechat_no_install)
-      return
-    }
+    if (!(await hasLoginApp(type))) return
     this.#isLoginPending = LoginHelper.loginAccount(type, {
       listener: (loginType, state) => {
-        if (state === LoginState.success) {
-          this.#leave()
-          KToast.show(K.loginSuccess)
-        } else if (state === LoginState.cancel) KToast.show(K.loginCancel)
-        else if (state === LoginState.failed) KToast.show(K.loginFail)
+        if (state === LoginState.success) this.#leave()
+        tellOutcome(state)
         this.#isLoginPending = false
         this.notifyListeners()
         LoginReport.reportEx(4, 1, { result: LoginReport.getResult(loginType, state) })

@@ -1,0 +1,33 @@
+import type { Fault, ReceivedRequest } from './server/World.ts'
+
+/** What a test sees of a world, and does to it, from outside the server. */
+export class WorldControl {
+  readonly address: string
+
+  constructor(address: string) {
+    this.address = address
+  }
+
+  /** What the server received, in order; of one path when it is given. */
+  async requests(path?: string): Promise<ReceivedRequest[]> {
+    const all: ReceivedRequest[] = await (await fetch(`${this.address}/control/requests`)).json()
+    return path === undefined ? all : all.filter((request) => request.path === path)
+  }
+
+  /** Makes a path fail, stall or answer something else; the newest fault of a path holds. */
+  async fault(path: string, fault: Omit<Fault, 'path'>): Promise<void> {
+    await fetch(`${this.address}/control/faults`, {
+      method: 'POST',
+      body: JSON.stringify({ path, ...fault }),
+    })
+  }
+
+  async clearFaults(): Promise<void> {
+    await fetch(`${this.address}/control/faults`, { method: 'DELETE' })
+  }
+
+  /** Forgets what was received; with `all` the fans and their state too. */
+  async reset({ all = false } = {}): Promise<void> {
+    await fetch(`${this.address}${all ? '?all' : ''}`, { method: 'DELETE' })
+  }
+}
