@@ -3,7 +3,7 @@ import './column.css'
 import { type ReactNode, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { AdHelper } from '#business/ad/AdHelper.ts'
-import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+import { registerAppModels } from '#business/model/appModels.ts'
 import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
 import { SplashController } from '#business/modules/splash/SplashController.ts'
 import { PrismHelper } from '#business/prism/PrismHelper.ts'
@@ -25,7 +25,7 @@ import { appRoutes } from './routes.ts'
 
 /** Starts everything in this order and waits for nothing; what listens comes before what speaks. */
 function startUp(): void {
-  serviceLocator.registerLazySingleton(TopicMessageModel, () => new TopicMessageModel())
+  registerAppModels()
 
   void PrismHelper.init()
   void SplashController.instance.initialize()

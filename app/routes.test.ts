@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import { routePaths } from '#common/route/RoutePath.ts'
 import { appRoutes } from './routes.ts'
 
 test('every path belongs to one page, whose script is there', async () => {
-  expect(new Set(appRoutes.map(({ path }) => path)).size).toBe(appRoutes.length)
+  expect(appRoutes.map(({ path }) => path).toSorted()).toEqual(routePaths.toSorted())
   for (const { path, load } of appRoutes) expect((await load()).open, path).toBeTypeOf('function')
 })

@@ -14,10 +14,10 @@ import { starRankRoutes } from '#business/modules/star_rank/routes.ts'
 import { taskRoutes } from '#business/modules/task/routes.ts'
 import { wallpaperRoutes } from '#business/modules/wallpaper/routes.ts'
 import { webpageRoutes } from '#business/modules/webpage/routes.ts'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
 /** Every page that a path opens; each feature lists its own. */
-export const appRoutes: RouteEntry[] = [
+export const appRoutes: AppRoute[] = [
   ...splashRoutes,
   ...mainRoutes,
   ...discoverRoutes,

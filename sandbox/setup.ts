@@ -1,6 +1,7 @@
 // A test file imports testing.ts itself; loaded as the setup file it would be there twice, with two worlds.
 import './testing.ts'
 import { configure } from 'vitest-browser-react/pure'
+import { registerAppModels } from '#business/model/appModels.ts'
 import { K, Language } from '#resources/lang/K.ts'
 import { cleanBrowser } from './cleanBrowser.ts'
 
@@ -10,3 +11,4 @@ await cleanBrowser()
 // As the app runs.
 configure({ reactStrictMode: true })
 K.setNormalLanguage(Language.cn_zh)
+registerAppModels()

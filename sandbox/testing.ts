@@ -1,5 +1,6 @@
+import type { RoutePath } from '#common/route/RoutePath.ts'
 import { Login, LoginType } from '#login'
-import type { Platform } from '#platform'
+import type { EntryHandle, Params, Platform } from '#platform'
 import { SandboxHost } from './host/SandboxHost.ts'
 import { sandboxSettings } from './settings.ts'
 import { WorldControl } from './WorldControl.ts'
@@ -24,4 +25,11 @@ startHost('android')
 export async function logIn(type: LoginType = LoginType.qq): Promise<void> {
   Login.host = sandboxSettings(worldName).loginHost ?? ''
   await new Promise<void>((resolve) => Login.login(type, { listener: () => resolve() }))
+}
+
+/** Opens a page as the app does: a fan with an account goes by its path. Ends what an earlier test left open. */
+export async function openPage<R = unknown>(path: RoutePath, params: Params = {}): Promise<EntryHandle<R>> {
+  if (Login.currentLoginType !== LoginType.qq) await logIn()
+  const { showPage } = await import('./openPage.tsx')
+  return showPage<R>(path, params)
 }

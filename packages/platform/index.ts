@@ -7,6 +7,7 @@ export { changed, useRecord } from './state/changed.ts'
 export { Provide, provideLazily, provideValue, useProvided } from './state/provided.tsx'
 export { type ClassOf, serviceLocator } from './state/ServiceLocator.ts'
 export { useNotifier } from './state/useNotifier.ts'
+export { LifeContext } from './state/useWatched.ts'
 
 // Records of the servers.
 

@@ -15,7 +15,7 @@ interface Props {
 export function BasePageWithTitleBarContainer({ title, onBack, children }: Props) {
   const leave = () => {
     onBack?.()
-    rootNavigator.pop()
+    rootNavigator.back()
   }
   return (
     <div className={styles.page}>

@@ -117,7 +117,7 @@ export class UserModel extends ChangeNotifier {
       if (info?.type === 'energy') this.energy = Math.trunc(info.balance ?? 0)
       if (info?.type === 'coin') this.coin = info.balance ?? 0
     }
-    SafeNotify.notify1(EasyEvents.notify, { name: 'user_info', payload: this })
+    SafeNotify.notify0(() => EasyEvents.notify({ name: 'user_info', payload: this }))
     SafeNotify.notify0(() => this.notifyListeners())
   }
 

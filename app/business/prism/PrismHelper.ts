@@ -1,4 +1,4 @@
-import { type LifecycleState, transport } from '#platform'
+import { transport } from '#platform'
 import { type PrismInfo, PrismManager, type Result } from '#prism'
 import { settings } from '#settings'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
@@ -12,7 +12,7 @@ const tag = 'PrismHelper'
 /** Starts the remote configuration and tells the app when it has loaded. */
 export class PrismHelper {
   static async init(): Promise<void> {
-    EasyEvents.register<LifecycleState>('app_lifecycle_state', {
+    EasyEvents.register('app_lifecycle_state', {
       valueListener: ({ payload }) => {
         LogUtil.info({ tag, msg: `_registerAppLifecycle(), state:${payload}` })
         if (payload === 'foreground') void PrismManager.updateData()

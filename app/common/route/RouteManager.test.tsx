@@ -17,7 +17,7 @@ let routes: RouteManager
 
 beforeEach(() => {
   navigator = new PageNavigator()
-  navigator.push(() => 'main', { name: 'main' })
+  navigator.push(() => 'main', { name: '/home' })
   routes = new RouteManager(navigator)
   routes.initialize([
     route('/star_rank/detail'),
@@ -34,20 +34,40 @@ test.each([
   ['https://any.host/star_rank/detail?id=12', true, { id: '12' }, null, true],
   ['/star_rank/detail?id=a%20b&id=3', true, { id: '3' }, null, true],
   ['starinfo/main?starId=1', true, { starId: '1' }, null, true],
-  ['/starinfo/main?starId=1', false, null, 'main', false],
-  ['/constructor?id=1', false, null, 'main', false],
-  ['/task_page/main', true, {}, '/task_page/main', false],
-  ['/unknown', true, null, 'main', false],
-  ['video/detail', true, null, 'main', false],
-  ['http://[', false, null, 'main', false],
-  ['', false, null, 'main', false],
+  ['/starinfo/main?starId=1', false, null, '/home', false],
+  ['/constructor?id=1', false, null, '/home', false],
+  ['/task_page/main', true, {}, '/task_page/main', true],
+  ['/unknown', true, null, '/home', false],
+  ['video/detail', true, null, '/home', false],
+  ['video/detail?position=1', false, null, '/home', false],
+  ['/home', true, null, '/home', false],
+  ['/?from=banner', true, null, '/home', false],
+  ['http://[', false, null, '/home', false],
+  ['', false, null, '/home', false],
 ])('the link %s', async (url, answer, params, top, canReturn) => {
   expect(routes.jumpByUrl(url)).toBe(answer)
   if (params === null) await new Promise((turn) => setTimeout(turn))
-  else await vi.waitFor(() => expect(opened).toHaveBeenCalledExactlyOnceWith(params, expect.anything()))
+  else
+    await vi.waitFor(() =>
+      expect(opened).toHaveBeenCalledExactlyOnceWith(params, expect.anything(), navigator.top),
+    )
   if (params === null) expect(opened).not.toHaveBeenCalled()
   expect(navigator.top?.name).toBe(top)
   expect(navigator.canPop).toBe(canReturn)
+})
+
+test('a link takes the place of the top page, but never of the last one', () => {
+  routes.jumpByUrl('/task_page/main')
+  routes.jumpByUrl('starinfo/main')
+  expect(navigator.top?.name).toBe('starinfo/main')
+  navigator.pop()
+  expect(navigator.top?.name).toBe('/home')
+})
+
+test('a way to the main page leads back to the one that exists', () => {
+  const page = routes.jumpWithParams2('/task_page/main')
+  expect(routes.jumpWithParams('/home')).toBe(navigator.find('/home'))
+  expect([page?.isOpen, navigator.top?.name]).toEqual([false, '/home'])
 })
 
 test('links wait in their order for the main page', () => {
@@ -63,8 +83,8 @@ test('links wait in their order for the main page', () => {
 test('a page is not opened for a fan who has left before its script came', async () => {
   let arrive: (script: { open: OpenPage }) => void = () => {}
   const load = () => new Promise<{ open: OpenPage }>((resolve) => (arrive = resolve))
-  routes.initialize([route('/slow', { load })])
-  routes.jumpWithParams2('/slow')
+  routes.initialize([route('/task_page/main', { load })])
+  routes.jumpWithParams2('/task_page/main')
   navigator.pop()
   arrive({ open: opened })
   await new Promise((turn) => setTimeout(turn))
@@ -74,8 +94,8 @@ test('a page is not opened for a fan who has left before its script came', async
 test('a page whose script comes below another page opens when it is seen', async () => {
   let arrive: (script: { open: OpenPage }) => void = () => {}
   const load = () => new Promise<{ open: OpenPage }>((resolve) => (arrive = resolve))
-  routes.initialize([route('/slow', { load })])
-  routes.jumpWithParams2('/slow')
+  routes.initialize([route('/task_page/main', { load })])
+  routes.jumpWithParams2('/task_page/main')
   const above = navigator.push(() => 'above')
   arrive({ open: opened })
   await new Promise((turn) => setTimeout(turn))
@@ -91,16 +111,19 @@ test("a page that can't be shown says so, and can be tried again or left", async
   const refuse: OpenPage = () => {
     throw new Error('no record')
   }
-  routes.initialize([route('/offline', { load }), route('/picky', { load: async () => ({ open: refuse }) })])
+  routes.initialize([
+    route('/shop_page/main', { load }),
+    route('/mine_page/main', { load: async () => ({ open: refuse }) }),
+  ])
   await render(<NavigatorView navigator={navigator} />)
 
-  routes.jump('/offline')
+  routes.jump('/shop_page/main')
   await userEvent.click(page.getByRole('alert').getByRole('button'))
   await expect.element(page.getByText('here')).toBeVisible()
 
-  routes.jumpWithParams2('/picky')
+  routes.jumpWithParams2('/mine_page/main')
   await userEvent.click(page.getByText('返回', { exact: true }))
-  await vi.waitFor(() => expect(navigator.top?.name).toBe('/offline'))
+  await vi.waitFor(() => expect(navigator.top?.name).toBe('/shop_page/main'))
 })
 
 test('a page tells when it is shown and left, and when asked also when it is covered', () => {

@@ -1,8 +1,19 @@
 import { createElement } from 'react'
-import { type NavigatorPort, type PageOptions, type Params, type RouteEntry, rootNavigator } from '#platform'
+import {
+  type EntryHandle,
+  type NavigatorPort,
+  type PageEntry,
+  type PageOptions,
+  type Params,
+  type RouteEntry,
+  rootNavigator,
+} from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { RoutePage } from './RoutePage.tsx'
 import { RoutePageModel } from './RoutePageModel.ts'
+import type { RoutePath } from './RoutePath.ts'
+
+const mainPage: RoutePath = '/home'
 
 /** Opens pages by their path, and links. */
 export class RouteManager {
@@ -21,29 +32,35 @@ export class RouteManager {
     for (const route of routes) this.#routeMap.set(route.path, route)
   }
 
+  /** Opens a page that has a script of its own but no path; a feature offers a small function for each. */
+  open<R = unknown>(entry: PageEntry, params: Params = {}, options: PageOptions = {}): EntryHandle<R> {
+    return this.#navigator.push<R>(
+      (life, page) => {
+        const model = life.own(new RoutePageModel(entry, params, life, page))
+        void model.load()
+        return createElement(RoutePage, { model, page, canLeave: () => this.#navigator.canPop })
+      },
+      { fades: entry.fades, ...options },
+    )
+  }
+
   /** Opens a path that needs no parameters; true also when no page has it. */
-  jump(path: string | null, { clearStack = false, replace = false } = {}): boolean {
-    if (!path) {
-      LogUtil.error({ tag: 'route', msg: `match route failed, url = ${path ?? ''}` })
-      return false
-    }
-    const route = this.#routeMap.get(path)
-    if (route && !route.onlyWithParams) this.#open(route, {}, { name: path, clear: clearStack, replace })
-    return true
+  jump(path: RoutePath | null, options: { clearStack?: boolean; replace?: boolean } = {}): boolean {
+    return this.#jump(path, options)
   }
 
-  /** Opens a page without a name, so that `RouteToPage.backToPage` passes it. */
-  jumpWithParams(path: string, params: Params = {}): boolean {
-    return this.#openByPath(path, params, null)
+  /** Opens a page without a name, so that `RouteToPage.backToPage` passes it. Null when no page has the path. */
+  jumpWithParams<R = unknown>(path: RoutePath, params: Params = {}): EntryHandle<R> | null {
+    return this.#openByPath<R>(path, params, null)
   }
 
-  jumpWithParams2(path: string, params: Params = {}): boolean {
-    return this.#openByPath(path, params, path)
+  jumpWithParams2<R = unknown>(path: RoutePath, params: Params = {}): EntryHandle<R> | null {
+    return this.#openByPath<R>(path, params, path)
   }
 
   /**
    * Opens the page of a link, whose scheme and host don't matter. Without a query it takes the place of the top
-   * page, unless `replace` says no. With `isDelay` the link waits for the main page.
+   * page, unless `replace` says no or nothing lies below. With `isDelay` the link waits for the main page.
    */
   jumpByUrl(url: string | null, { isDelay = false, replace = true } = {}): boolean {
     if (isDelay && url !== null) {
@@ -59,8 +76,9 @@ export class RouteManager {
     }
     // A few paths have no leading slash, and only a link that is nothing but a path can name them.
     const path = /^([a-z][a-z\d+.-]*:|\/)/i.test(url) ? link.pathname : link.pathname.slice(1)
-    if (link.search) return this.jumpWithParams(path, Object.fromEntries(link.searchParams))
-    return this.jump(path, { replace })
+    if (!link.search) return this.#jump(path, { replace: replace && this.#navigator.canPop })
+    if (this.#routeMap.get(path)?.onlyWithParams) return false
+    return this.#openByPath(path, Object.fromEntries(link.searchParams), null) !== null
   }
 
   /** The link that waits longest. */
@@ -68,18 +86,39 @@ export class RouteManager {
     return this.#delayedUrls.shift() ?? null
   }
 
-  #openByPath(path: string, params: Params, name: string | null): boolean {
-    const route = this.#routeMap.get(path)
-    if (!route) return false
-    this.#open(route, params, { name })
+  #jump(path: string | null, { clearStack = false, replace = false } = {}): boolean {
+    if (!path) {
+      LogUtil.error({ tag: 'route', msg: `match route failed, url = ${path ?? ''}` })
+      return false
+    }
+    if (this.#routeMap.get(path)?.onlyWithParams) {
+      LogUtil.error({ tag: 'route', msg: `${path} opens only with its parameters` })
+    } else {
+      this.#openByPath(path, {}, path, { clear: clearStack, replace })
+    }
     return true
   }
 
-  #open(route: RouteEntry, params: Params, options: PageOptions): void {
-    this.#navigator.push((life) => {
-      const model = life.own(new RoutePageModel(route, params, life))
-      void model.load()
-      return createElement(RoutePage, { model, navigator: this.#navigator })
-    }, options)
+  #openByPath<R>(
+    path: string,
+    params: Params,
+    name: string | null,
+    options: PageOptions = {},
+  ): EntryHandle<R> | null {
+    const main = this.#backToMainPage(path)
+    if (main) return main as EntryHandle<R>
+    const route = this.#routeMap.get(path)
+    if (!route) {
+      LogUtil.error({ tag: 'route', msg: `no page has the path ${path}` })
+      return null
+    }
+    return this.open<R>(route, params, { name, ...options })
+  }
+
+  /** There is one main page, and no way back to the launch page. */
+  #backToMainPage(path: string): EntryHandle | null {
+    const main = path === mainPage || path === '/' ? this.#navigator.find(mainPage) : null
+    if (main) this.#navigator.popUntil(mainPage)
+    return main
   }
 }

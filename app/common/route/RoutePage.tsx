@@ -2,19 +2,28 @@ import { CircularImageButtonBigClick } from '#common/ui/button/CircularImageButt
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
-import { type NavigatorPort, useNotifier } from '#platform'
+import { type EntryHandle, useNotifier } from '#platform'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import styles from './RoutePage.module.css'
 import type { RoutePageModel } from './RoutePageModel.ts'
 
 /** The page itself; until it is there, and when it can't be, something to look at and the way back. */
-export function RoutePage({ model, navigator }: { model: RoutePageModel; navigator: NavigatorPort }) {
+export function RoutePage({
+  model,
+  page,
+  canLeave,
+}: {
+  model: RoutePageModel
+  page: EntryHandle
+  /** Something lies below it. */
+  canLeave: () => boolean
+}) {
   const { state, content } = useNotifier(model)
   if (state === 'open') return content
-  const leave = () => navigator.pop()
+  const leave = () => page.close()
   return (
     <div className={`${styles.page} ${styles[state]}`}>
-      {navigator.canPop && (
+      {canLeave() && (
         <div className={styles.back} style={{ top: ScreenUtil.statusBarHeight }}>
           <CircularImageButtonBigClick
             image="black_back_ic"

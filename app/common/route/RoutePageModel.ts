@@ -1,26 +1,28 @@
 import type { ReactNode } from 'react'
-import { ChangeNotifier, type Life, type Params, type RouteEntry } from '#platform'
+import { ChangeNotifier, type EntryHandle, type Life, type PageEntry, type Params } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 /** A page whose script is on its way, or that could not be opened. */
 export class RoutePageModel extends ChangeNotifier {
   state: 'loading' | 'open' | 'noScript' | 'refused' = 'loading'
   content: ReactNode = null
-  readonly #route: RouteEntry
+  readonly #entry: PageEntry
   readonly #params: Params
   readonly #life: Life
+  readonly #page: EntryHandle
 
-  constructor(route: RouteEntry, params: Params, life: Life) {
+  constructor(entry: PageEntry, params: Params, life: Life, page: EntryHandle) {
     super()
-    this.#route = route
+    this.#entry = entry
     this.#params = params
     this.#life = life
+    this.#page = page
   }
 
   async load(): Promise<void> {
     this.#become('loading')
-    const script = await this.#route.load().catch((error: unknown) => {
-      LogUtil.error({ tag: 'route', msg: `no script for ${this.#route.path}: ${error}` })
+    const script = await this.#entry.load().catch((error: unknown) => {
+      LogUtil.error({ tag: 'route', msg: `no script for ${this.#page.name}: ${error}` })
       return null
     })
     // As it opens, a page colours the status bar and tells that it is shown: nothing to do below another page.
@@ -28,10 +30,10 @@ export class RoutePageModel extends ChangeNotifier {
     if (this.#life.ended) return
     if (!script) return this.#become('noScript')
     try {
-      this.content = script.open(this.#params, this.#life)
+      this.content = script.open(this.#params, this.#life, this.#page)
       this.#become('open')
     } catch (error) {
-      LogUtil.error({ tag: 'route', msg: `${this.#route.path} refuses its parameters: ${error}` })
+      LogUtil.error({ tag: 'route', msg: `${this.#page.name} refuses its parameters: ${error}` })
       this.#become('refused')
     }
   }

@@ -1,6 +1,7 @@
-import { type Params, rootNavigator } from '#platform'
+import { type EntryHandle, type Params, rootNavigator } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { RouteManager } from './RouteManager.ts'
+import type { RoutePath } from './RoutePath.ts'
 
 const tag = 'RouteToPage'
 
@@ -16,22 +17,23 @@ export class RouteToPage {
     rootNavigator.pop()
   }
 
-  static toPage(path: string, { params }: { params?: Params } = {}): void {
+  /** Null when no page has the path; else `closed` brings what the page answers. */
+  static toPage<R = unknown>(path: RoutePath, { params }: { params?: Params } = {}): EntryHandle<R> | null {
     LogUtil.info({ tag, msg: `toPage(), toPage:${path}` })
-    RouteManager.instance.jumpWithParams2(path, params)
+    return RouteManager.instance.jumpWithParams2<R>(path, params)
   }
 
   /** Without a listener of its own the page answers the activity pages' usual calls. */
   static toActivityWegPage(
     url: string,
     { pageListener = null, title = null }: { pageListener?: unknown; title?: string | null } = {},
-  ): void {
+  ): EntryHandle | null {
     LogUtil.info({ tag, msg: 'toActivityWegPage(), ' })
-    RouteManager.instance.jumpWithParams2('/activity_web_page', { url, title, listener: pageListener })
+    return RouteManager.instance.jumpWithParams2('/activity_web_page', { url, title, listener: pageListener })
   }
 
   /** Back to the nearest page that was opened under this path, else to the first page. */
-  static backToPage(path: string): void {
+  static backToPage(path: RoutePath): void {
     LogUtil.log({ tag, msg: `backToPage(), ${path}` })
     rootNavigator.popUntil(path)
   }

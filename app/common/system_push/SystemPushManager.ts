@@ -24,9 +24,9 @@ function onSystemNotify(kind: unknown, param: unknown): void {
     return
   }
   const texts = Object.entries(jsonObject.fromJson(param)).map(([key, value]) => [key, text.fromJson(value)])
-  EasyEvents.notify<PushNotifyEvent>({
+  EasyEvents.notify({
     name: 'systemPush',
-    payload: { trigger, param: Object.fromEntries(texts) },
+    payload: { trigger, param: Object.fromEntries(texts) } satisfies PushNotifyEvent,
   })
 }
 

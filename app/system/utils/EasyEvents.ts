@@ -1,3 +1,35 @@
+import type { LifecycleState } from '#platform'
+
+/** The app's events, and what each carries as its payload. */
+export interface AppEvents {
+  /** Shows a tab of the main page; `value` names a part of the discover tab. */
+  toMainPageTable: number
+  /** The tab `value` was hidden, when `extra` is 1, or shown, when it is 0. */
+  main_page_hidden_changed: null
+  app_lifecycle_state: LifecycleState
+  /** The user model, whenever it has refreshed. */
+  user_info: object
+  /** The error, if there was one. */
+  prism_load_completed: string | null
+  /** How a notification was clicked, and its parameters. */
+  systemPush: object
+  /** An alarm was set; also heard by the daily tasks, as the next six. */
+  setAlarm: null
+  /** Seconds watched. */
+  highlightOnce: number
+  /** Whether the draw was free. */
+  lotteryOnce: boolean
+  chatOnce: null
+  topicFavorOnce: null
+  topicSendOnce: null
+  add_or_modify_alarm: null
+  /** Whether the caller show was set. */
+  add_call_show_setting: boolean
+  /** A player has made its controller. */
+  action_update_cover: object
+}
+export type EventName = keyof AppEvents
+
 export interface EasyEvent<T = unknown> {
   readonly name: string
   readonly value: number | null
@@ -5,20 +37,19 @@ export interface EasyEvent<T = unknown> {
   readonly payload: T | null
 }
 
-type ValueListener<T> = (event: EasyEvent<T>) => void
+type ValueListener<N extends EventName> = (event: EasyEvent<AppEvents[N]>) => void
 type VoidListener = () => void
 type Registration = { listener: unknown; call: (event: EasyEvent) => void }
 
-const registry = new Map<string, Registration[]>()
+const registry = new Map<EventName, Registration[]>()
 
 /** The app-wide bus: calls the listeners of a name inside `notify`, the last registered first. */
 export class EasyEvents {
   /** A `voidListener` hears only events without a payload, a `valueListener` hears all. */
-  static register<T = unknown>(
-    name: string,
-    { valueListener, voidListener }: { valueListener?: ValueListener<T>; voidListener?: VoidListener },
+  static register<N extends EventName>(
+    name: N,
+    { valueListener, voidListener }: { valueListener?: ValueListener<N>; voidListener?: VoidListener },
   ): void {
-    if (name === '') return
     const registrations = registry.get(name) ?? []
     registry.set(name, registrations)
     if (voidListener) {
@@ -27,14 +58,17 @@ export class EasyEvents {
         call: ({ payload }) => payload === null && voidListener(),
       })
     } else if (valueListener) {
-      registrations.push({ listener: valueListener, call: (event) => valueListener(event as EasyEvent<T>) })
+      registrations.push({
+        listener: valueListener,
+        call: (event) => valueListener(event as EasyEvent<AppEvents[N]>),
+      })
     }
   }
 
   /** Without a listener, all listeners of the name go. */
-  static unregister<T = unknown>(
-    name: string,
-    { listener = null }: { listener?: ValueListener<T> | VoidListener | null } = {},
+  static unregister<N extends EventName>(
+    name: N,
+    { listener = null }: { listener?: ValueListener<N> | VoidListener | null } = {},
   ): void {
     const registrations = registry.get(name) ?? []
     const at = registrations.findIndex((registration) => registration.listener === listener)
@@ -43,7 +77,9 @@ export class EasyEvents {
   }
 
   /** A listener that throws ends the delivery, and its error reaches the sender. */
-  static notify<T = unknown>(event: Pick<EasyEvent<T>, 'name'> & Partial<EasyEvent<T>>): void {
+  static notify<N extends EventName>(
+    event: { name: N } & Partial<Pick<EasyEvent<AppEvents[N]>, 'payload' | 'value' | 'extra'>>,
+  ): void {
     const registrations = registry.get(event.name) ?? []
     const complete = { value: null, extra: null, payload: null, ...event }
     for (const registration of registrations.toReversed()) {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { DialogOptions, EntryHandle, EntryInfo, PageOptions } from './contract.ts'
+import type { DialogOptions, EntryHandle, EntryInfo, LeaveAnswer, PageOptions } from './contract.ts'
 import { Life } from './Life.ts'
 
 /** Where an entry is drawn, or on its way to: in front, a little back below a page that glided over it, or away. */
@@ -56,7 +56,11 @@ export class Entry implements EntryHandle, EntryInfo {
 
   /** Comes in from the side and moves the page below back a little; other pages fade in where they are. */
   get glides(): boolean {
-    return this.covers && !this.options.clear
+    return this.covers && !this.options.clear && !this.options.fades
+  }
+
+  onLeave(ask: () => LeaveAnswer): void {
+    this.options.onLeave = ask
   }
 
   /** Settles `closed` and ends the life. */

@@ -5,9 +5,10 @@ type Release = () => void
  * the first load, the opening row, timers, releases. Made by whoever opens the thing, never by a render.
  */
 export class Life {
-  #releases: Release[] = []
-  #onCover: Release[] = []
-  #onUncover: Release[] = []
+  #outer: Life | null = null
+  readonly #releases = new Set<Release>()
+  readonly #onCover = new Set<Release>()
+  readonly #onUncover = new Set<Release>()
   #ended = false
   #covered = false
 
@@ -15,8 +16,9 @@ export class Life {
     return this.#ended
   }
 
+  /** Nobody looks at it. */
   get covered(): boolean {
-    return this.#covered
+    return this.#covered || (this.#outer?.covered ?? false)
   }
 
   /** Releases the thing with this life, and at once when the life is over already. */
@@ -25,41 +27,73 @@ export class Life {
     return thing
   }
 
-  onEnd(release: Release): void {
-    if (this.#ended) release()
-    else this.#releases.push(release)
+  /** Like the other two, answers how to stop listening. */
+  onEnd(release: Release): Release {
+    if (!this.#ended) return listen(this.#releases, release)
+    release()
+    return () => {}
   }
 
   /** Another page now lies on top; a dialog or a see-through page does not cover. */
-  onCover(react: Release): void {
-    this.#onCover.push(react)
+  onCover(react: Release): Release {
+    return listen(this.#onCover, react)
   }
 
-  onUncover(react: Release): void {
-    this.#onUncover.push(react)
+  onUncover(react: Release): Release {
+    return listen(this.#onUncover, react)
   }
 
   setCovered(covered: boolean): void {
     if (this.#ended || covered === this.#covered) return
+    const before = this.covered
     this.#covered = covered
-    for (const react of covered ? this.#onCover : this.#onUncover) react()
+    if (this.covered !== before) this.#tellOfCover()
   }
 
-  /** Last owned, first released. One failing release does not keep the others from running. */
+  /** The life of a tab or a player: it ends with this one at the latest, and is covered with it or by itself. */
+  part(): Life {
+    const part = new Life()
+    part.#outer = this
+    const follow = () => part.#covered || part.#tellOfCover()
+    const stops = [this.onCover(follow), this.onUncover(follow), this.onEnd(() => part.end())]
+    part.onEnd(() => {
+      for (const stop of stops) stop()
+    })
+    return part
+  }
+
+  /** Last owned, first released. */
   end(): void {
     if (this.#ended) return
     this.#ended = true
-    const failures: unknown[] = []
-    for (const release of this.#releases.reverse()) {
-      try {
-        release()
-      } catch (error) {
-        failures.push(error)
-      }
-    }
-    this.#releases = []
-    this.#onCover = []
-    this.#onUncover = []
-    if (failures.length > 0) throw failures[0]
+    this.#onCover.clear()
+    this.#onUncover.clear()
+    const releases = [...this.#releases].reverse()
+    this.#releases.clear()
+    runAll(releases)
   }
+
+  #tellOfCover(): void {
+    runAll([...(this.covered ? this.#onCover : this.#onUncover)])
+  }
+}
+
+function listen(listeners: Set<Release>, listener: Release): Release {
+  // One function may listen twice.
+  const own = () => listener()
+  listeners.add(own)
+  return () => void listeners.delete(own)
+}
+
+/** One that fails does not keep the others from running. */
+function runAll(callbacks: readonly Release[]): void {
+  const failures: unknown[] = []
+  for (const callback of callbacks) {
+    try {
+      callback()
+    } catch (error) {
+      failures.push(error)
+    }
+  }
+  if (failures.length > 0) throw failures[0]
 }

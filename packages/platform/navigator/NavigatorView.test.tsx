@@ -2,6 +2,10 @@ import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { ChangeNotifier } from '../state/ChangeNotifier.ts'
+import { changed, useRecord } from '../state/changed.ts'
+import { useNotifier } from '../state/useNotifier.ts'
+import { Life } from './Life.ts'
 import { NavigatorView } from './NavigatorView.tsx'
 import { PageNavigator } from './PageNavigator.ts'
 
@@ -133,4 +137,48 @@ test('pages below a dialog keep their state, and what is shown above stays above
   expect(document.elementFromPoint(left + 1, top + 1)).toBe(banner)
   hide()
   await expect.element(page.getByText('banner')).not.toBeInTheDocument()
+})
+
+class Tide extends ChangeNotifier {}
+
+function Level({ at, tide, onDraw }: { at: number; tide: Tide; onDraw: (at: number) => void }) {
+  useRecord(useNotifier(tide))
+  onDraw(at)
+  return <p>{`level ${tide.version}`}</p>
+}
+
+test('what changes behind a covered page is drawn once, when it is seen again', async () => {
+  const tide = new Tide()
+  const drawn = vi.fn()
+  const navigator = await show()
+  for (let at = 0; at < 40; at++) navigator.push(() => <Level at={at} tide={tide} onDraw={drawn} />)
+  await expect.element(page.getByText('level 0').last()).toBeVisible()
+  drawn.mockClear()
+  for (let times = 0; times < 3; times++) {
+    tide.notifyListeners()
+    changed(tide)
+  }
+  await expect.element(page.getByText('level 3')).toBeVisible()
+  expect(new Set(drawn.mock.calls.flat())).toEqual(new Set([39]))
+
+  drawn.mockClear()
+  navigator.pop()
+  await vi.waitFor(() => expect(texts().at(-1)).toBe('level 3'))
+  expect(new Set(drawn.mock.calls.flat())).toEqual(new Set([38]))
+})
+
+test('a part of a page ends with it, and is covered with it or by itself', () => {
+  const life = new Life()
+  const part = life.part()
+  const told: string[] = []
+  part.onCover(() => told.push('covered'))
+  part.onUncover(() => told.push('seen'))
+  part.onEnd(() => told.push('ended'))
+  life.setCovered(true)
+  part.setCovered(true)
+  life.setCovered(false)
+  part.setCovered(false)
+  part.setCovered(true)
+  life.end()
+  expect(told).toEqual(['covered', 'seen', 'covered', 'ended'])
 })

@@ -1,5 +1,6 @@
 import { memo, useLayoutEffect, useRef } from 'react'
 import { useNotifier } from '../state/useNotifier.ts'
+import { LifeContext } from '../state/useWatched.ts'
 import type { Entry, Place } from './Entry.ts'
 import styles from './NavigatorView.module.css'
 import type { PageNavigator } from './PageNavigator.ts'
@@ -50,7 +51,8 @@ const EntryView = memo(function EntryView({ navigator, entry, place, hidden, act
     if (active) takeFocus(screen.current!, entry)
   }, [entry, active])
 
-  const { kind, content, options } = entry
+  const { kind, options } = entry
+  const content = <LifeContext value={entry.life}>{entry.content}</LifeContext>
   const look = [
     styles.entry,
     hidden && styles.hidden,

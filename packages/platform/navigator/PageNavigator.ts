@@ -57,6 +57,10 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     return this.top !== null && !this.#isLastPage(this.top)
   }
 
+  find(name: string): EntryHandle | null {
+    return this.#stack.findLast((entry) => entry.name === name) ?? null
+  }
+
   push<R>(build: BuildEntry, options: PageOptions = {}): EntryHandle<R> {
     return this.#open('page', build, options) as EntryHandle<R>
   }

@@ -3,12 +3,22 @@ import type { Life } from './Life.ts'
 
 export type Params = Readonly<Record<string, unknown>>
 
-/** Runs once per push, when the page's script is there; reads and checks its parameters itself. */
-export type OpenPage = (params: Params, life: Life) => ReactNode
-export interface RouteEntry {
-  path: string
+/**
+ * Runs once per push, when the page's script is there; reads and checks its parameters itself. `page` is the page's
+ * hand on itself: it closes this very page, whatever lies on top meanwhile.
+ */
+export type OpenPage = (params: Params, life: Life, page: EntryHandle) => ReactNode
+
+/** A page with a script of its own. */
+export interface PageEntry {
   load: () => Promise<{ open: OpenPage }>
-  /** No link and no bare path opens it, only code that brings its parameters. */
+  /** Fades in over the page below, which it covers all the same. */
+  fades?: boolean
+}
+
+export interface RouteEntry<Path extends string = string> extends PageEntry {
+  path: Path
+  /** Its parameters are more than texts: no link opens it, only code that brings them. */
   onlyWithParams?: boolean
 }
 
@@ -31,6 +41,8 @@ export interface PageOptions extends EntryOptions {
   clear?: boolean
   /** Pages below stay drawn. */
   seeThrough?: boolean
+  /** Fades in where it is. */
+  fades?: boolean
   /** Dark unless given; `setStatusBarStyle` changes it later. */
   statusBarStyle?: StatusBarStyle
 }
@@ -51,6 +63,8 @@ export interface EntryHandle<R = unknown> {
   /** Settles however the entry leaves: with the result of the pop, else null. */
   readonly closed: Promise<R | null>
   close(result?: R): void
+  /** Asks this from now on before a system back or a barrier tap closes the entry. */
+  onLeave(ask: () => LeaveAnswer): void
 }
 
 export interface EntryInfo {
@@ -77,6 +91,8 @@ export interface NavigatorPort {
   sheet<R = unknown>(build: BuildEntry, options?: DialogOptions): EntryHandle<R>
   readonly top: EntryInfo | null
   readonly canPop: boolean
+  /** The topmost open entry of this name. */
+  find(name: string): EntryHandle | null
   /** Closes the top entry; the last page stays. */
   pop(result?: unknown): void
   /** Pops until the top has this name; stops at the first page when none has it. */

@@ -1,4 +1,5 @@
-import { useCallback, useSyncExternalStore } from 'react'
+import { useCallback } from 'react'
+import { useWatched } from './useWatched.ts'
 
 // Records are shared between lists and pagers and changed in place, so identity tells no view that it is out of date.
 const versions = new WeakMap<object, number>()
@@ -12,14 +13,14 @@ export function changed(record: object): void {
 
 /** The record itself; the view renders again after every `changed(record)`. */
 export function useRecord<T extends object>(record: T): T {
-  const subscribe = useCallback(
+  const watch = useCallback(
     (onChange: () => void) => {
       const of = watchers.get(record) ?? new Set()
       watchers.set(record, of.add(onChange))
-      return () => of.delete(onChange)
+      return () => void of.delete(onChange)
     },
     [record],
   )
-  useSyncExternalStore(subscribe, () => versions.get(record) ?? 0)
+  useWatched(watch, () => versions.get(record) ?? 0)
   return record
 }

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react'
-import type { ClassOf } from './ServiceLocator.ts'
+import { type ClassOf, serviceLocator } from './ServiceLocator.ts'
 
 /** A model for the views below: a ready value, or one that is made at its first use and released with its provider. */
 export type Provision = { type: ClassOf<unknown>; value?: unknown; create?: () => unknown }
@@ -27,8 +27,7 @@ class Scope {
     if (this.#made.has(type)) return this.#made.get(type) as T
     const provision = this.provisions.find((each) => each.type === type)
     if (!provision) {
-      if (!this.parent) throw new Error(`${type.name} is not provided here`)
-      return this.parent.find(type)
+      return this.parent ? this.parent.find(type) : serviceLocator.get(type)
     }
     const value = provision.create ? provision.create() : provision.value
     if (provision.create) this.#owned.push(value)
@@ -63,9 +62,7 @@ export function Provide({ models, children }: { models: readonly Provision[]; ch
   return <ScopeContext value={scope}>{children}</ScopeContext>
 }
 
-/** The nearest provided instance of a class. */
+/** The nearest provided instance of a class, else the app's one. */
 export function useProvided<T>(type: ClassOf<T>): T {
-  const scope = use(ScopeContext)
-  if (!scope) throw new Error(`${type.name} is not provided here`)
-  return scope.find(type)
+  return use(ScopeContext)?.find(type) ?? serviceLocator.get(type)
 }

@@ -1,7 +1,7 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const callershowRoutes: RouteEntry[] = [
+export const callershowRoutes: AppRoute[] = [
   { path: '/call_show/mine', load: plainPage('我的来电') },
   { path: '/call_show/main', load: plainPage('明星来电') },
 ]

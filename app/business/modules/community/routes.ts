@@ -1,13 +1,13 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const communityRoutes: RouteEntry[] = [
+export const communityRoutes: AppRoute[] = [
   { path: '/topic/topic_sample_list', load: plainPage('话题') },
   { path: '/topic/send', load: plainPage('发帖') },
   { path: '/topic/mine', load: plainPage('个人主页') },
   { path: '/topic/messagedetail', load: plainPage('赞') },
   { path: '/topic/detail', load: plainPage('帖子') },
-  { path: '/topic/comments', load: plainPage('评论') },
+  { path: '/topic/comments', load: plainPage('评论'), onlyWithParams: true },
   { path: '/topic/my_message', load: plainPage('消息') },
   { path: '/topic/my_received_favour', load: plainPage('收到的赞') },
   { path: '/topic/my_received_comment', load: plainPage('收到的评论') },

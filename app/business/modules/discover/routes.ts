@@ -1,7 +1,7 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const discoverRoutes: RouteEntry[] = [
+export const discoverRoutes: AppRoute[] = [
   { path: '/discover/carefully_chosen', load: plainPage('星港精选') },
   { path: 'video/detail', load: plainPage('视频'), onlyWithParams: true },
 ]

@@ -1,4 +1,4 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const lotteryRoutes: RouteEntry[] = [{ path: '/lottery/main', load: plainPage('盲盒') }]
+export const lotteryRoutes: AppRoute[] = [{ path: '/lottery/main', load: plainPage('盲盒') }]

@@ -1,8 +1,9 @@
+import { startAppModels } from '#business/model/appModels.ts'
 import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { MainBottomMenuBar } from '#common/ui/bottom_bar/MainBottomMenuBar.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
-import { type OpenPage, useNotifier, useProvided } from '#platform'
+import { LifeContext, type OpenPage, useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.ts'
@@ -14,7 +15,8 @@ import { MainPageModel } from './MainPageModel.ts'
 
 export const open: OpenPage = (_params, life) => {
   ScreenUtil.init()
-  const model = life.own(new MainPageModel([DiscoveryMainPage.open, openHomeTab, openCustomTab]))
+  startAppModels()
+  const model = life.own(new MainPageModel([DiscoveryMainPage.open, openHomeTab, openCustomTab], life))
   model.start()
   const queued = RouteManager.instance.popDelayUrl()
   if (queued !== null) {
@@ -37,7 +39,7 @@ export function MainPage({ model }: { model: MainPageModel }) {
       {model.tabs.map((tab, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
         <div key={index} className={styles.tab} inert={index !== model.currentTab}>
-          {tab}
+          <LifeContext value={tab.life}>{tab.content}</LifeContext>
         </div>
       ))}
       <div className={styles.bar}>

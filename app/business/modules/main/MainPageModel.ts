@@ -2,17 +2,19 @@ import type { ReactNode } from 'react'
 import { AdHelper } from '#business/ad/AdHelper.ts'
 import { DiscoverReport } from '#business/report/discover/DiscoverReport.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { askedPart, type DiscoverPart, MainPageTableDef } from '#business/route/mainPageTable.ts'
 import { OcpxHelper } from '#common/ocpx_helper/OcpxHelper.ts'
-import { ChangeNotifier, Life, lifecycle } from '#platform'
+import { ChangeNotifier, type Life, lifecycle } from '#platform'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
 import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.ts'
-import { DiscoveryMainPage } from './DiscoveryMainPage.tsx'
 
-/** The tabs that other pages can switch to, as the payload of "toMainPageTable". */
-export const MainPageTableDef = { discoverPage: 0 } as const
-export type MainPageTableDef = (typeof MainPageTableDef)[keyof typeof MainPageTableDef]
-
+/** Its life is covered with the main page, and while another tab is chosen. */
 export type OpenTab = (life: Life) => ReactNode
+
+interface Tab {
+  readonly life: Life
+  content: ReactNode
+}
 
 const homeTab = 1
 /** What a tap on a tab is called in the usage rows; the home tab sends none. */
@@ -21,14 +23,15 @@ const tapActions: Record<number, string> = { 0: '17', 2: '18' }
 /** Which tab of the main page is shown. A tab is made when it is first shown, and then stays. */
 export class MainPageModel extends ChangeNotifier {
   currentTab = homeTab
-  readonly tabs: (ReactNode | null)[]
-  readonly #life = new Life()
+  readonly tabs: readonly Tab[]
+  readonly #life: Life
   readonly #openTabs: readonly OpenTab[]
 
-  constructor(openTabs: readonly OpenTab[]) {
+  constructor(openTabs: readonly OpenTab[], life: Life) {
     super()
     this.#openTabs = openTabs
-    this.tabs = openTabs.map(() => null)
+    this.#life = life
+    this.tabs = openTabs.map(() => ({ life: life.part(), content: null }))
   }
 
   start(): void {
@@ -42,21 +45,16 @@ export class MainPageModel extends ChangeNotifier {
     )
   }
 
-  override dispose(): void {
-    this.#life.end()
-    super.dispose()
-  }
-
   /** `subTab` is the part of the discover tab to open. */
   onTap(
     index: number,
-    { clickTableBtn = true, subTab = null }: { clickTableBtn?: boolean; subTab?: number | null } = {},
+    { clickTableBtn = true, subTab = null }: { clickTableBtn?: boolean; subTab?: DiscoverPart | null } = {},
   ): void {
     const action = tapActions[index]
     if (clickTableBtn && action !== undefined) ReportHolder.homePage().setNormalAction(action)
     if (index === MainPageTableDef.discoverPage) {
       DiscoverReport.currentSource = clickTableBtn ? 2 : 1
-      if (subTab !== null) DiscoveryMainPage.OPENINDEX = subTab
+      if (subTab !== null) askedPart.ask(subTab)
     }
     if (index === this.currentTab) return
 
@@ -69,11 +67,13 @@ export class MainPageModel extends ChangeNotifier {
 
   /** A tab that is new hears nothing of the switch that makes it. */
   #show(index: number): void {
-    this.tabs[index] ??= this.#openTabs[index]?.(this.#life) ?? null
+    for (const [at, { life }] of this.tabs.entries()) life.setCovered(at !== index)
+    const tab = this.tabs[index]
+    if (tab) tab.content ??= this.#openTabs[index]?.(tab.life) ?? null
     this.notifyListeners()
   }
 
-  readonly #jumpToPage = ({ payload, value }: EasyEvent<MainPageTableDef>) => {
-    if (payload !== null) this.onTap(payload, { clickTableBtn: false, subTab: value })
+  readonly #jumpToPage = ({ payload, value }: EasyEvent<number>) => {
+    if (payload !== null) this.onTap(payload, { clickTableBtn: false, subTab: value as DiscoverPart | null })
   }
 }

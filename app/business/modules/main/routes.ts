@@ -1,3 +1,3 @@
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const mainRoutes: RouteEntry[] = [{ path: '/home', load: () => import('./MainPage.tsx') }]
+export const mainRoutes: AppRoute[] = [{ path: '/home', load: () => import('./MainPage.tsx') }]

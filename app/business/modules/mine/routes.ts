@@ -1,4 +1,4 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const mineRoutes: RouteEntry[] = [{ path: '/mine_page/main', load: plainPage('我的') }]
+export const mineRoutes: AppRoute[] = [{ path: '/mine_page/main', load: plainPage('我的') }]

@@ -1,4 +1,4 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const shopRoutes: RouteEntry[] = [{ path: '/shop_page/main', load: plainPage('能量商店') }]
+export const shopRoutes: AppRoute[] = [{ path: '/shop_page/main', load: plainPage('能量商店') }]

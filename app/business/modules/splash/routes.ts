@@ -1,3 +1,3 @@
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const splashRoutes: RouteEntry[] = [{ path: '/', load: () => import('./SplashPage.tsx') }]
+export const splashRoutes: AppRoute[] = [{ path: '/', load: () => import('./SplashPage.tsx') }]

@@ -1,4 +1,4 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const starInfoRoutes: RouteEntry[] = [{ path: 'starinfo/main', load: plainPage('明星主页') }]
+export const starInfoRoutes: AppRoute[] = [{ path: 'starinfo/main', load: plainPage('明星主页') }]

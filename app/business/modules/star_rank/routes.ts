@@ -1,9 +1,9 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const starRankRoutes: RouteEntry[] = [
+export const starRankRoutes: AppRoute[] = [
   { path: '/star_team/main', load: plainPage('明星战队') },
   { path: '/star_rank/main', load: plainPage('明星榜') },
   { path: '/star_rank/detail', load: plainPage('榜单') },
-  { path: '/star_rank/vote', load: plainPage('打榜') },
+  { path: '/star_rank/vote', load: plainPage('打榜'), onlyWithParams: true },
 ]

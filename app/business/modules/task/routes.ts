@@ -1,4 +1,4 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const taskRoutes: RouteEntry[] = [{ path: '/task_page/main', load: plainPage('任务中心') }]
+export const taskRoutes: AppRoute[] = [{ path: '/task_page/main', load: plainPage('任务中心') }]

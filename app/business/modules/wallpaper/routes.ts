@@ -1,7 +1,7 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const wallpaperRoutes: RouteEntry[] = [
-  { path: '/wallapaper/detail', load: plainPage('壁纸') },
+export const wallpaperRoutes: AppRoute[] = [
+  { path: '/wallapaper/detail', load: plainPage('壁纸'), onlyWithParams: true },
   { path: '/wallpaper/main', load: plainPage('明星壁纸') },
 ]

@@ -12,7 +12,7 @@ const frame = () => document.querySelector('iframe')!
 const failure = page.getByText(K.load_failed_tips)
 
 async function show(url: string) {
-  rootNavigator.push((life) => open({ url, title: '用户协议' }, life), { clear: true })
+  rootNavigator.push((life, entry) => open({ url, title: '用户协议' }, life, entry), { clear: true })
   await render(
     <StrictMode>
       <NavigatorView navigator={rootNavigator} />

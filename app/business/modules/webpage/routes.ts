@@ -1,7 +1,7 @@
 import { plainPage } from '#business/base/plainPage.tsx'
-import type { RouteEntry } from '#platform'
+import type { AppRoute } from '#common/route/RoutePath.ts'
 
-export const webpageRoutes: RouteEntry[] = [
+export const webpageRoutes: AppRoute[] = [
   { path: '/common/web', load: () => import('./WebViewPage.tsx') },
   { path: '/activity_web_page', load: plainPage('活动') },
 ]

@@ -29,9 +29,9 @@ export class HomePageReport {
 
   constructor() {
     LogUtil.log({ tag, msg: 'HomePageReport(), ' })
-    EasyEvents.register<UserModel>('user_info', {
+    EasyEvents.register('user_info', {
       valueListener: ({ payload }) => {
-        this.#user = payload
+        this.#user = payload as UserModel | null
         LogUtil.log({ tag, msg: `onUserInfo(), enery:${this.#energy}` })
       },
     })

@@ -24,6 +24,8 @@ interface Props {
   topPadding: number
   contentDelegate?: HeaderContentDelegate | null
   isUseColorLoading: boolean
+  /** The colour of the status bar's signs is the page's own matter. */
+  keepsStatusBar?: boolean
 }
 
 /**
@@ -37,6 +39,7 @@ export function HeaderWithRefresh({
   topPadding,
   contentDelegate = null,
   isUseColorLoading,
+  keepsStatusBar = false,
 }: Props) {
   const header = useRef<HTMLDivElement>(null)
   const [isScrolled, setScrolled] = useState(false)
@@ -47,7 +50,7 @@ export function HeaderWithRefresh({
   })
   useLayoutEffect(() => {
     const scroller = scrollerOf(header.current!)
-    const collapses = expandedHeight > minExtent
+    const turnsStatusBar = !keepsStatusBar && expandedHeight > minExtent
     let last: boolean | null = null
     const follow = () => {
       const shrink = Math.max(0, scroller.scrollTop)
@@ -55,14 +58,15 @@ export function HeaderWithRefresh({
       header.current?.style.setProperty('--shrunk', `${shrunk}`)
       const now = shrink > turningPoint
       // White signs above the picture, dark ones once the white bar covers it. Nothing covers a bar that stands alone.
-      if (collapses && now !== (last ?? false)) ScreenUtil.setSystemUIOverlayStyle(now ? 'dark' : 'light')
+      if (turnsStatusBar && now !== (last ?? false))
+        ScreenUtil.setSystemUIOverlayStyle(now ? 'dark' : 'light')
       last = now
       setScrolled(now)
     }
     follow()
     scroller.addEventListener('scroll', follow, { passive: true })
     return () => scroller.removeEventListener('scroll', follow)
-  }, [expandedHeight, minExtent])
+  }, [expandedHeight, minExtent, keepsStatusBar])
 
   const lengths = { '--expanded': expandedHeight, '--collapsed': `${minExtent}px` } as CSSProperties
   return (

@@ -1,0 +1,22 @@
+import '#common/ui/tokens.css'
+import '../app/column.css'
+import { render } from 'vitest-browser-react'
+import { startAppModels } from '#business/model/appModels.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
+import type { RoutePath } from '#common/route/RoutePath.ts'
+import { type EntryHandle, NavigatorView, type Params, rootNavigator } from '#platform'
+import { appRoutes } from '../app/routes.ts'
+
+RouteManager.instance.initialize(appRoutes)
+
+/** Shows the app with the main page, or with one page above a stand-in for it. */
+export async function showPage<R>(path: RoutePath, params: Params): Promise<EntryHandle<R>> {
+  startAppModels()
+  const isMain = path === '/home'
+  rootNavigator.push(() => null, { name: isMain ? null : '/home', clear: true })
+  if (isMain) RouteManager.instance.jump(path, { clearStack: true })
+  const page = isMain ? rootNavigator.find(path) : RouteManager.instance.jumpWithParams2(path, params)
+  if (!page) throw new Error(`No page has the path ${path}`)
+  await render(<NavigatorView navigator={rootNavigator} />)
+  return page as EntryHandle<R>
+}
