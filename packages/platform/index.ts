@@ -51,6 +51,10 @@ export * from './host/wakeLock.ts'
 export * from './host/webViews.ts'
 export { transport } from './net/transport.ts'
 
+// Videos.
+
+export * from './video/contract.ts'
+
 // What outlives the app.
 
 export * from './files/database.ts'

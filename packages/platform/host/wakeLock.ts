@@ -31,3 +31,26 @@ export const wakeLock = service('wakeLock', {
     else await held?.release()
   },
 })
+
+let holders = 0
+let switching: Promise<void> = Promise.resolve()
+
+/** Keeps the screen awake until the returned function is called, and as long as anyone else does. */
+export function keepAwake(): () => void {
+  const follow = () => {
+    switching = switching.then(async () => {
+      const on = holders > 0
+      if ((await wakeLock.isOn()) !== on) await wakeLock.set(on)
+    })
+    switching = switching.catch(() => {})
+  }
+  let isHeld = true
+  holders++
+  follow()
+  return () => {
+    if (!isHeld) return
+    isHeld = false
+    holders--
+    follow()
+  }
+}
