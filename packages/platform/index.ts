@@ -20,6 +20,7 @@ export { Life } from './navigator/Life.ts'
 export { NavigatorView } from './navigator/NavigatorView.tsx'
 export { PageNavigator, rootNavigator } from './navigator/PageNavigator.ts'
 export { takeSystemBack } from './navigator/takeSystemBack.ts'
+export { useStatusBarStyle } from './navigator/useStatusBarStyle.ts'
 
 // Lists that refresh and load more.
 

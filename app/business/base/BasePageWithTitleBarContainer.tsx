@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
-import { CircularImageButtonBigClick } from '#common/ui/button/CircularImageButtonBigClick.tsx'
-import { rootNavigator } from '#platform'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { BackButton } from '#common/ui/page/BackButton.tsx'
+import { useStatusBarStyle } from '#platform'
 import styles from './BasePageWithTitleBarContainer.module.css'
 
 interface Props {
@@ -13,22 +12,13 @@ interface Props {
 
 /** A secondary page: a white sheet below a title bar in the house colours. */
 export function BasePageWithTitleBarContainer({ title, onBack, children }: Props) {
-  const leave = () => {
-    onBack?.()
-    rootNavigator.back()
-  }
+  useStatusBarStyle('light')
   return (
     <div className={styles.page}>
-      <header className={styles.bar} style={{ paddingTop: ScreenUtil.statusBarHeight }}>
+      <header className={styles.bar}>
         <h1 className={styles.title}>{title}</h1>
         <div className={styles.back}>
-          <CircularImageButtonBigClick
-            image="icon_back"
-            size={40}
-            imageSize={24}
-            label="返回"
-            onTap={leave}
-          />
+          <BackButton colour="white" onBack={onBack} />
         </div>
       </header>
       <div className={styles.body}>{children}</div>

@@ -1,12 +1,10 @@
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { type OpenPage, rootNavigator } from '#platform'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { BasePageWithTitleBarContainer } from './BasePageWithTitleBarContainer.tsx'
 
 /** For a path whose page is still to come: one that names itself and leads back. */
 export const plainPage = (title: string) => async (): Promise<{ open: OpenPage }> => ({
   open() {
-    ScreenUtil.setSystemUIOverlayStyle('light')
     return (
       <BasePageWithTitleBarContainer title={title}>
         <BasePageEmptyWidget

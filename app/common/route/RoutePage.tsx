@@ -1,9 +1,8 @@
-import { CircularImageButtonBigClick } from '#common/ui/button/CircularImageButtonBigClick.tsx'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
+import { BackButton } from '#common/ui/page/BackButton.tsx'
 import { type EntryHandle, useNotifier } from '#platform'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import styles from './RoutePage.module.css'
 import type { RoutePageModel } from './RoutePageModel.ts'
 
@@ -20,24 +19,21 @@ export function RoutePage({
 }) {
   const { state, content } = useNotifier(model)
   if (state === 'open') return content
-  const leave = () => page.close()
   return (
     <div className={`${styles.page} ${styles[state]}`}>
       {canLeave() && (
-        <div className={styles.back} style={{ top: ScreenUtil.statusBarHeight }}>
-          <CircularImageButtonBigClick
-            image="black_back_ic"
-            size={44}
-            imageSize={24}
-            label="返回"
-            onTap={leave}
-          />
+        <div className={styles.back}>
+          <BackButton />
         </div>
       )}
       {state === 'loading' && <LoadingWidget />}
       {state === 'noScript' && <ErrorRetryWidget retryCallback={() => model.load()} />}
       {state === 'refused' && (
-        <BasePageEmptyWidget emptyText="这个页面打不开了" actionText="返回" actionCallback={leave} />
+        <BasePageEmptyWidget
+          emptyText="这个页面打不开了"
+          actionText="返回"
+          actionCallback={() => page.close()}
+        />
       )}
     </div>
   )

@@ -1,9 +1,11 @@
-import { memo, useLayoutEffect, useRef } from 'react'
+import { memo, useCallback, useLayoutEffect, useRef } from 'react'
 import { useNotifier } from '../state/useNotifier.ts'
 import { LifeContext } from '../state/useWatched.ts'
+import type { StatusBarStyle } from './contract.ts'
 import type { Entry, Place } from './Entry.ts'
 import styles from './NavigatorView.module.css'
 import type { PageNavigator } from './PageNavigator.ts'
+import { StatusBarContext } from './useStatusBarStyle.ts'
 
 /** Draws a navigator's stack over the whole of the box around it. */
 export function NavigatorView({ navigator }: { navigator: PageNavigator }) {
@@ -51,8 +53,17 @@ const EntryView = memo(function EntryView({ navigator, entry, place, hidden, act
     if (active) takeFocus(screen.current!, entry)
   }, [entry, active])
 
+  const colourStatusBar = useCallback(
+    (style: StatusBarStyle) => navigator.setStatusBarStyle(style, entry),
+    [navigator, entry],
+  )
+
   const { kind, options } = entry
-  const content = <LifeContext value={entry.life}>{entry.content}</LifeContext>
+  const content = (
+    <LifeContext value={entry.life}>
+      <StatusBarContext value={colourStatusBar}>{entry.content}</StatusBarContext>
+    </LifeContext>
+  )
   const look = [
     styles.entry,
     hidden && styles.hidden,

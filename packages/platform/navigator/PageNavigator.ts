@@ -116,8 +116,7 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     }
   }
 
-  setStatusBarStyle(style: StatusBarStyle): void {
-    const page = this.#topPage
+  setStatusBarStyle(style: StatusBarStyle, page: Entry | null = this.#topPage): void {
     if (page) page.options.statusBarStyle = style
     this.#styleStatusBar()
   }
@@ -205,8 +204,8 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     this.#styleStatusBar()
   }
 
-  get #topPage(): Entry | undefined {
-    return this.#stack.findLast((entry) => entry.kind === 'page')
+  get #topPage(): Entry | null {
+    return this.#stack.findLast((entry) => entry.kind === 'page') ?? null
   }
 
   #styleStatusBar(): void {

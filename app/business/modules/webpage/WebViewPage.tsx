@@ -3,7 +3,6 @@ import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleB
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { type Life, type OpenPage, useNotifier } from '#platform'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import styles from './WebViewPage.module.css'
 import { WebViewPageModel } from './WebViewPageModel.ts'
 
@@ -14,7 +13,6 @@ export const open: OpenPage = ({ url, title }, life) =>
 export function openAddress(url: string, title: string, life: Life): ReactNode {
   const model = life.own(new WebViewPageModel(url))
   model.load()
-  ScreenUtil.setSystemUIOverlayStyle('light')
   return <WebViewPage model={model} title={title} />
 }
 

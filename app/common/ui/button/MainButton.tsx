@@ -5,12 +5,20 @@ interface Props {
   children: ReactNode
   onClick?: () => void
   disabled?: boolean
+  width?: number
+  height?: number
 }
 
 /** The one thing to do on a page: a pill in the house's colours. */
-export function MainButton({ children, onClick, disabled }: Props) {
+export function MainButton({ children, onClick, disabled, width = 195, height = 50 }: Props) {
   return (
-    <button type="button" className={styles.button} onClick={onClick} disabled={disabled}>
+    <button
+      type="button"
+      className={styles.button}
+      style={{ width, height }}
+      onClick={onClick}
+      disabled={disabled}
+    >
       {children}
     </button>
   )
