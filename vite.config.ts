@@ -31,7 +31,13 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             viewport: { width: 390, height: 844 },
-            provider: playwright({ launchOptions: { executablePath: findChromium() ?? undefined } }),
+            provider: playwright({
+              launchOptions: {
+                executablePath: findChromium() ?? undefined,
+                // A phone's web view plays without a tap as well.
+                args: ['--autoplay-policy=no-user-gesture-required'],
+              },
+            }),
             instances: [{ browser: 'chromium' }],
           },
         },

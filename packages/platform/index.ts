@@ -55,6 +55,7 @@ export { transport } from './net/transport.ts'
 // Videos.
 
 export * from './video/contract.ts'
+export { videos } from './video/videos.ts'
 
 // What outlives the app.
 

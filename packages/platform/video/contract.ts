@@ -33,3 +33,19 @@ export interface VideoController extends ChangeNotifier {
   /** Its picture, for one place at a time. */
   surface(): ReactNode
 }
+
+/** What is not given stands as before the video is initialised. */
+export function videoValue(known: Partial<Omit<VideoValue, 'aspectRatio'>> = {}): VideoValue {
+  const { size = null } = known
+  return Object.freeze({
+    duration: null,
+    position: 0,
+    isPlaying: false,
+    isLooping: false,
+    isBuffering: false,
+    error: null,
+    ...known,
+    size,
+    aspectRatio: size ? size.width / size.height : 1,
+  })
+}

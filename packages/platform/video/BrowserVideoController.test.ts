@@ -1,0 +1,95 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { localFiles, type VideoSource, type VideoValue } from '#platform'
+import { BrowserVideoController } from './BrowserVideoController.ts'
+
+const media = `${location.origin}/~sandbox/media`
+const patience = { timeout: 10_000, interval: 20 }
+const opened: BrowserVideoController[] = []
+
+function open(source: VideoSource) {
+  const video = new BrowserVideoController(source)
+  opened.push(video)
+  const values: VideoValue[] = []
+  video.addListener(() => values.push(video.value))
+  return { video, values }
+}
+
+async function store(path: string, name: string): Promise<string> {
+  await localFiles.write(path, await (await fetch(`${media}/${name}`)).blob())
+  return path
+}
+
+async function storedList(): Promise<string> {
+  const segments = await Promise.all(
+    [0, 1, 2, 3].map((each) => store(`/tmp/video/index/${each}.ts`, `lanlan-live-hls/${each}.ts`)),
+  )
+  const list = segments.flatMap((segment) => ['#EXTINF:2.000000,', segment])
+  const head = ['#EXTM3U', '#EXT-X-TARGETDURATION:2', '#EXT-X-PLAYLIST-TYPE:VOD']
+  await localFiles.write('/tmp/video/index.m3u8', [...head, ...list, '#EXT-X-ENDLIST'].join('\n'))
+  return '/tmp/video/index.m3u8'
+}
+
+afterEach(() => {
+  for (const video of opened.splice(0)) video.dispose()
+})
+
+test.each<[string, () => Promise<VideoSource> | VideoSource]>([
+  ['a file of the network', () => ({ kind: 'network', url: `${media}/lanlan-song.mp4` })],
+  ['a media list', () => ({ kind: 'network', url: `${media}/lanlan-live-hls/index.m3u8` })],
+  ['a stored file', async () => ({ kind: 'file', path: await store('/tmp/video/a.mp4', 'lanlan-song.mp4') })],
+  ['a stored media list', async () => ({ kind: 'file', path: await storedList() })],
+])('%s loads with one word, plays, seeks, pauses and loops', async (_, source) => {
+  const { video, values } = open(await source())
+  await video.initialize()
+  expect(values).toHaveLength(1)
+  const { duration, size } = video.value
+  expect(video.value).toMatchObject({ isPlaying: false, isBuffering: false, error: null })
+  expect(duration).toBeGreaterThan(5000)
+  expect(size!.width / size!.height).toBeCloseTo(video.value.aspectRatio)
+
+  video.setLooping(true)
+  await video.play()
+  expect(video.value.isPlaying).toBe(true)
+  await video.seekTo(duration! - 600)
+  const before = values.length
+  await vi.waitFor(() => expect(video.value.position).toBeLessThan(1000), patience)
+  expect(values.slice(before).every(({ isPlaying }) => isPlaying)).toBe(true)
+
+  await video.pause()
+  expect(video.value.isPlaying).toBe(false)
+  await video.seekTo(3000)
+  expect(video.value.position).toBe(3000)
+})
+
+test('at its end a video stands exactly at its duration', async () => {
+  const { video, values } = open({ kind: 'network', url: `${media}/lanlan-song.mp4` })
+  await video.initialize()
+  await video.play()
+  await video.seekTo(video.value.duration! - 300)
+  await vi.waitFor(() => expect(video.value.isPlaying).toBe(false), patience)
+  expect(video.value.position).toBe(video.value.duration)
+  expect(values.filter(({ isPlaying }) => !isPlaying)).toHaveLength(2)
+})
+
+test.each([
+  ['mp4', { kind: 'network', url: `${media}/nothing.mp4` }],
+  ['media list', { kind: 'network', url: `${media}/nothing.m3u8` }],
+  ['file', { kind: 'file', path: '/tmp/video/nothing.mp4' }],
+] as const)('a missing %s tells its error once and throws nothing', async (_, source) => {
+  const { video, values } = open(source)
+  await video.initialize()
+  await video.play()
+  await video.seekTo(100)
+  expect(values).toHaveLength(1)
+  expect(values[0]).toMatchObject({ duration: null, isPlaying: false, error: expect.stringMatching(/./) })
+})
+
+test('one that is given up while it loads is quiet and holds nothing', async () => {
+  const { video, values } = open({ kind: 'network', url: `${media}/lanlan-live-hls/index.m3u8` })
+  const loading = video.initialize()
+  video.dispose()
+  video.dispose()
+  await loading
+  await video.play()
+  expect(values).toEqual([])
+})
