@@ -40,6 +40,7 @@ export { type Curve, curves } from './animation/curves.ts'
 
 export { Sound } from './audio/Sound.ts'
 export * from './host/backButton.ts'
+export * from './host/clipboard.ts'
 export * from './host/connection.ts'
 export * from './host/display.ts'
 export * from './host/HostPort.ts'
@@ -60,6 +61,7 @@ export { videos } from './video/videos.ts'
 // What outlives the app.
 
 export * from './files/database.ts'
+export * from './files/fileNames.ts'
 export * from './files/localFiles.ts'
 export * from './files/protectedStorage.ts'
 export * from './preferences/Preferences.ts'

@@ -1,5 +1,6 @@
 import {
   type ConnectionKind,
+  copyThroughBrowser,
   type DeviceInformation,
   HostError,
   type HostMethodHandler,
@@ -218,6 +219,13 @@ export class SandboxHost implements HostPort {
       if (!(await this.links.canOpen(url))) return false
       this.person?.see(`打开 ${url}`)
       return true
+    },
+  }
+
+  readonly clipboard = {
+    write: async (text: string) => {
+      this.#log('clipboard', 'write', text)
+      return this.person ? copyThroughBrowser(text) : true
     },
   }
 

@@ -1,6 +1,6 @@
 import { http } from '#common/http/HttpRequest.ts'
 import { NativeCallManager } from '#common/native_call/NativeCallManager.ts'
-import { boolean, hostPort, localFiles, sharing } from '#platform'
+import { boolean, fileEndingOf, fileNameOf, hostPort, localFiles, sharing } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 export type SharePlatform = 'QQ' | 'WEIXIN'
@@ -18,7 +18,7 @@ export abstract class PlatformManager {
 
   /** Shares a video through the phone's share sheet; `name` is what the shared file is called. */
   async sysShareVideo(url: string, name: unknown): Promise<boolean | null> {
-    const path = `${await this.saveDir()}/${String(name).replace(/[/\\\p{Cc}]/gu, '_')}${suffixOf(url)}`
+    const path = `${await this.saveDir()}/${fileNameOf(String(name))}${suffixOf(url)}`
     LogUtil.error({ tag, msg: `--- download --- ${path}` })
     if (!(await fetchOnce(url, path))) {
       LogUtil.error({ tag, msg: `--- download failed --- ${path}` })
@@ -85,10 +85,9 @@ const android = new AndroidPlatformManager()
 const ios = new IosPlatformManager()
 
 function suffixOf(url: string): string {
-  const name = new URL(url).pathname.split('/').at(-1) ?? ''
-  const suffix = name.includes('.') ? name.slice(name.lastIndexOf('.')).replace(/[^a-z0-9]/gi, '') : ''
-  if (suffix === '') throw new Error(`No kind of file can be told from ${url}`)
-  return `.${suffix}`
+  const ending = fileEndingOf(url)
+  if (ending === '') throw new Error(`No kind of file can be told from ${url}`)
+  return ending
 }
 
 /** Downloads the file unless it is there from this very address. Videos of one title share a path. */

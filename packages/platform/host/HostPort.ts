@@ -1,6 +1,7 @@
 import type { LocalFiles } from '../files/localFiles.ts'
 import type { ProtectedStorage } from '../files/protectedStorage.ts'
 import type { BackButton } from './backButton.ts'
+import type { Clipboard } from './clipboard.ts'
 import type { Connection } from './connection.ts'
 import type { Display } from './display.ts'
 import type { Lifecycle } from './lifecycle.ts'
@@ -85,6 +86,7 @@ export interface HostServices {
   wakeLock: WakeLock
   display: Display
   backButton: BackButton
+  clipboard: Clipboard
   localFiles: LocalFiles
   protectedStorage: ProtectedStorage
   sharing: Sharing
