@@ -54,7 +54,7 @@ export function createSandboxServer(): Hono {
     const { world, server } = enter(c.req.param('world'))
     const url = new URL(c.req.url)
     url.pathname = url.pathname.slice(`/~sandbox/${world.name}`.length)
-    const body = c.req.method === 'GET' ? null : await c.req.arrayBuffer()
+    const body = /^(GET|HEAD)$/.test(c.req.method) ? null : await c.req.arrayBuffer()
     const headers = Object.fromEntries(c.req.raw.headers)
     world.requests.push({
       method: c.req.method,

@@ -1,0 +1,155 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { localFiles } from '#platform'
+import { world } from '#sandbox/testing.ts'
+import { CacheType, VideoCacheManager } from './VideoCacheManager.ts'
+
+const folder = '/tmp/video'
+const files = new URL(`${world.address}/files/`)
+const url = (name: string) => new URL(name, files).href
+const pathOf = (address: string) => folder + new URL(address).pathname
+const serve = (name: string, body: string) => world.fault(`/files/${name}`, { body })
+const textAt = async (path: string) => (await localFiles.read(path)).text()
+const gets = async (name: string) =>
+  (await world.requests(`/files/${name}`)).filter(({ method }) => method === 'GET').length
+
+/** The app after a restart. */
+const restarted = () => new VideoCacheManager()
+let cache = restarted()
+
+async function writeIndex(temp: string[], permanent: string[] = []): Promise<void> {
+  const entries = (urls: string[], type: number) => urls.map((each) => JSON.stringify({ url: each, type }))
+  await localFiles.write(
+    `${folder}/video_cache.dat`,
+    JSON.stringify({ temp: entries(temp, 1), permanent: entries(permanent, 2) }),
+  )
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  await world.reset({ all: true })
+  await localFiles.remove(folder)
+  cache = restarted()
+})
+
+test('a cached video plays from the phone, in its own list and as long as its file is there', async () => {
+  await serve('a.mp4', 'video')
+  const video = url('a.mp4?from=港')
+  expect(await cache.getCacheFile(video)).toBe(video)
+  expect(await Promise.all([cache.cache(video), cache.cache(video)])).toEqual([true, true])
+  expect(await gets('a.mp4')).toBe(1)
+
+  expect(await restarted().getCacheFile(video)).toBe(pathOf(video))
+  expect(await cache.getCacheFile(video, { cacheType: CacheType.permanent })).toBe(video)
+  expect(await textAt(`${folder}/video_cache.dat`)).toBe(
+    JSON.stringify({ temp: [JSON.stringify({ url: video, type: 1 })], permanent: [] }),
+  )
+  await localFiles.remove(pathOf(video))
+  expect(await cache.getCacheFile(video)).toBe(video)
+})
+
+test('a full list gives up its oldest video, but no file that another address plays from', async () => {
+  const old = Array.from({ length: 30 }, (_, at) => url(`${at}.mp4`))
+  await writeIndex(old, [`${old[1]}?splash`])
+  for (const each of old) await localFiles.write(pathOf(each), 'video')
+  for (const name of ['3.mp4', 'new.mp4', 'newer.mp4']) await serve(name, 'video')
+
+  await cache.cache(old[3]!)
+  expect(await cache.getCacheFile(old[0]!)).toBe(pathOf(old[0]!))
+  await cache.cache(url('new.mp4'))
+  await cache.cache(url('newer.mp4'))
+  const after = restarted()
+  expect(await after.getCacheFile(old[0]!)).toBe(old[0])
+  expect(await after.getCacheFile(old[1]!)).toBe(old[1])
+  expect(await after.getCacheFile(old[2]!)).toBe(pathOf(old[2]!))
+  expect(await after.getCacheFile(url('newer.mp4'))).toBe(pathOf(url('newer.mp4')))
+  expect(await after.getCacheFile(`${old[1]}?splash`, { cacheType: 2 })).toBe(pathOf(old[1]!))
+  expect(await localFiles.stat(pathOf(old[0]!))).toBeNull()
+})
+
+test('no address leads out of the cache, or to its index', async () => {
+  await serve('a.mp4', 'video')
+  await cache.cache(url('a.mp4'))
+  const index = await textAt(`${folder}/video_cache.dat`)
+  const { origin } = files
+  for (const address of [
+    `${origin}/video_cache.dat`,
+    `${origin}/x/%2e%2E/Video_Cache.dat`,
+    `${origin}/video_cache.dat/a.mp4`,
+    `${origin}/~sandbox/.m3u8`,
+    `${origin}/`,
+    'file:///tmp/video/a.mp4',
+    '/tmp/video/a.mp4',
+    '',
+  ]) {
+    expect(await cache.cache(address)).toBe(false)
+    expect(await cache.getCacheFile(address)).toBe(address)
+  }
+  expect(await textAt(`${folder}/video_cache.dat`)).toBe(index)
+  expect(await cache.getCacheFile(url('a.mp4'))).toBe(pathOf(url('a.mp4')))
+})
+
+test('the file of one host never plays for another', async () => {
+  const other = 'https://other.example/~sandbox/a.mp4'
+  await writeIndex([other])
+  await localFiles.write(pathOf(other), 'the video of the other host')
+  const own = `${files.origin}/~sandbox/a.mp4`
+  await cache.cache(own).catch(() => {})
+  expect(await cache.getCacheFile(other)).toBe(other)
+  expect(await localFiles.stat(pathOf(own))).toBeNull()
+})
+
+test('an index that cannot be read is an empty one, and the next video mends it', async () => {
+  await serve('a.mp4', 'video')
+  for (const garbage of ['', '[]', '{"temp":"a"}', '{"temp":["{\\"type\\":1}"]}']) {
+    await localFiles.write(`${folder}/video_cache.dat`, garbage)
+    const started = restarted()
+    expect(await started.getCacheFile(url('a.mp4'))).toBe(url('a.mp4'))
+    await started.cache(url('a.mp4'))
+    expect(await restarted().getCacheFile(url('a.mp4'))).toBe(pathOf(url('a.mp4')))
+  }
+})
+
+test('a list plays its own segments from the phone, wherever the server has them', async () => {
+  const list = url('v/index.m3u8')
+  await serve(
+    'v/index.m3u8',
+    ['#EXTM3U', '# part.ts', 'a/1.ts?key=x', url('b/1.ts'), '1.ts', 'a/1.ts?key=x', '#EXT-X-ENDLIST'].join(
+      '\r\n',
+    ),
+  )
+  await serve('v/a/1.ts', 'first')
+  await serve('b/1.ts', 'second')
+  await serve('v/1.ts', 'third')
+  /** What a player gets that reads the list on the phone. */
+  const played = async () => {
+    const path = await cache.getCacheFile(list)
+    if (path === list) return null
+    const lines = (await textAt(path)).trim().split('\n')
+    return Promise.all(lines.map((line) => (line.startsWith('#') ? line : textAt(line))))
+  }
+
+  await world.fault('/files/v/1.ts', { status: 202, times: 1 })
+  await world.fault('/files/v/1.ts', { status: 404, times: 1 })
+  await expect(cache.cache(list)).rejects.toThrow('404')
+  expect(await played()).toBeNull()
+  expect(await cache.cache(list)).toBe(false)
+  const whole = ['#EXTM3U', '# part.ts', 'first', 'second', 'third', 'first', '#EXT-X-ENDLIST']
+  expect(await cache.cache(list)).toBe(true)
+  expect(await played()).toEqual(whole)
+
+  const segments = pathOf(list).replace('.m3u8', '')
+  await localFiles.remove(`${segments}/1.ts`)
+  expect(await played()).toBeNull()
+  await cache.cache(list)
+  expect(await played()).toEqual(whole)
+})
+
+test('a list of relative addresses that are not on the phone plays from the server', async () => {
+  await serve('main.m3u8', '#EXTM3U\nlow.m3u8\n')
+  await serve('locked.m3u8', '#EXT-X-KEY:METHOD=AES-128,URI="key"\n1.ts')
+  await serve('1.ts', 'segment')
+  for (const list of [url('main.m3u8'), url('locked.m3u8')]) {
+    expect(await cache.cache(list)).toBe(true)
+    expect(await cache.getCacheFile(list)).toBe(list)
+  }
+})
