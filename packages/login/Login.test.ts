@@ -89,6 +89,8 @@ test.for([
   ['wants an account', { code: 100500 }, LoginState.unsafe],
   ['refuses with another code', { code: 7 }, LoginState.failed],
   ['answers nothing', { status: 200 }, LoginState.failed],
+  ['names no fan', { code: 0 }, LoginState.failed],
+  ['gives no token', { body: '{"code":0,"data":{"uid":7,"token":""}}' }, LoginState.failed],
   ['answers garbage', { body: '<html>' }, LoginState.failed],
   ['breaks', { status: 500, body: '<html>' }, LoginState.failed],
   ['breaks with a reason', { status: 500, body: '{"code":100500}' }, LoginState.unsafe],

@@ -176,9 +176,10 @@ export class Login {
   }
 
   #complete(type: LoginType, { code, data }: Result): void {
-    if (code === 0) this.#become(type, data)
+    const isLogin = code === 0 && (data?.token ?? '') !== ''
+    if (isLogin) this.#become(type, data)
     const refused = code === 401 || code === 100500
-    this.#tell(type, code === 0 ? LoginState.success : refused ? LoginState.unsafe : LoginState.failed, data)
+    this.#tell(type, isLogin ? LoginState.success : refused ? LoginState.unsafe : LoginState.failed, data)
   }
 
   #become(type: LoginType, user: UserInfo | null): void {
