@@ -42,6 +42,21 @@ test('of taps in a row the first is followed', async () => {
   expect(asked()).toBe(before + 1)
 })
 
+test('a silent login server holds nobody for longer than five seconds', async () => {
+  LocalSettings.setAuthorized(true)
+  await world.fault(deviceLogin, { stall: true })
+  await world.reset()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  const { openMainPage } = start()
+  await vi.waitFor(async () => expect(await world.requests(deviceLogin)).toHaveLength(1), { interval: 1 })
+  vi.advanceTimersByTime(4_000)
+  expect(openMainPage).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(1_000)
+  expect(openMainPage).toHaveBeenCalledOnce()
+  vi.useRealTimers()
+  LoginHelper.ClearLoginState()
+})
+
 test('an abandoned login leaves no dead buttons', async () => {
   host.answer('com.vendra.login/method', 'login', () => null)
   const { model, openMainPage } = start()

@@ -18,6 +18,8 @@ import { type Splash, SplashController } from './SplashController.ts'
 
 /** How long a later start shows the launch page at least, in milliseconds. */
 const leastStay = 1500
+/** How long the launch page waits for the login server; a login that takes longer ends behind the main page. */
+const longestWait = 5000
 
 /** Decides how the app starts, and leaves for the main page once. */
 export class SplashPageModel extends ChangeNotifier {
@@ -178,7 +180,9 @@ export class SplashPageModel extends ChangeNotifier {
     this.#isLoginPending = LoginHelper.loginDevice({
       listener: (_type, state) => this.#leaveAfterLogin(state, asked),
     })
-    if (!this.#isLoginPending) this.#leave(asked)
+    if (!this.#isLoginPending) return this.#leave(asked)
+    const timer = setTimeout(() => this.#leave(asked), longestWait)
+    this.#stopListening.push(() => clearTimeout(timer))
   }
 
   #leaveAfterLogin(state: LoginState, asked = 0): void {
