@@ -63,7 +63,9 @@ function show(view: ReactNode): void {
   createRoot(document.getElementById('root')!).render(<StrictMode>{view}</StrictMode>)
 }
 
-if (hasHost()) {
+if (window.top !== window) {
+  console.error('The app starts in no frame: the page around it could reach the phone')
+} else if (hasHost()) {
   CrashReporter.guard()
   // On the next turn, when everything has started; a service that can't start keeps no fan out.
   setTimeout(openApp)

@@ -28,16 +28,28 @@ export function sandbox(): Plugin {
   }
   return {
     name: 'sandbox',
-    configureServer: ({ middlewares }) => void middlewares.use(server),
+    configureServer({ middlewares }) {
+      // The tests run in frames.
+      if (!process.env.VITEST) middlewares.use(frameNowhere)
+      middlewares.use(server)
+    },
     transformIndexHtml: (_, { server }) =>
       server && !process.env.VITEST
         ? [{ tag: 'script', attrs: { type: 'module', src: `/@fs${phone}` }, injectTo: 'head' }]
         : [],
     async configurePreviewServer({ middlewares, config }) {
+      middlewares.use(frameNowhere)
       middlewares.use(await servePhone(resolve(config.root, config.build.outDir, 'index.html')))
       middlewares.use(server)
     },
   }
+}
+
+/** No page may hold the app in a frame of its own. What the servers answer is shown in frames of the app. */
+const frameNowhere: Connect.NextHandleFunction = (request, response, next) => {
+  const isAnswer = request.url?.startsWith('/~sandbox/') && !request.url.startsWith(reinstall)
+  if (!isAnswer) response.setHeader('content-security-policy', "frame-ancestors 'none'")
+  next()
 }
 
 /** The built app stays as it ships: its page gets the phone on the way out. */
