@@ -31,6 +31,8 @@ test('shows itself once the page is there, and loads it anew without a trace in 
   view.load()
   await vi.waitFor(() => expect(events).toEqual(['start', '1', 'start', '1']))
   expect(history.length).toBe(length)
+  const referrers = (await world.requests('/page')).map(({ headers }) => headers.referer ?? null)
+  expect(new Set(referrers)).toEqual(new Set([null]))
 })
 
 test.each([

@@ -85,7 +85,7 @@ export const webViews = service('webViews', {
 
 /** A frame says "loaded" also of an error page, so its server is asked once more. */
 async function isThere(url: string, signal: AbortSignal): Promise<boolean> {
-  const request = { signal, credentials: 'omit' } as const
+  const request = { signal, credentials: 'omit', referrerPolicy: 'no-referrer' } as const
   try {
     const response = await transport(url, request)
     response.body?.cancel().catch(() => {})
