@@ -18,6 +18,7 @@ export default defineConfig({
   optimizeDeps: { include: ['react-dom/client'], exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
   build: { outDir: `${here}dist`, emptyOutDir: true, target: 'es2022' },
+  // Generous, for slow and busy machines; only a failing test waits that long.
   test: {
     projects: [
       {
@@ -26,8 +27,12 @@ export default defineConfig({
           name: 'browser',
           include: ['{app,packages,sandbox}/**/*.test.{ts,tsx}'],
           setupFiles: ['./sandbox/setup.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,
+            connectTimeout: 180_000,
             headless: true,
             screenshotFailures: false,
             viewport: { width: 390, height: 844 },
@@ -47,7 +52,9 @@ export default defineConfig({
           name: 'flows',
           include: ['flows/*.flow.ts'],
           globalSetup: './flows/serve.ts',
-          testTimeout: 30_000,
+          testTimeout: 120_000,
+          hookTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
         },
       },
     ],

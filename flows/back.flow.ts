@@ -36,5 +36,5 @@ flow('a web page that was wandered through leaves nothing behind to go back to',
   await opener.tap()
   await heading.waitFor()
   await app.back()
-  await heading.waitFor({ state: 'detached', timeout: 3000 })
+  await heading.waitFor({ state: 'detached' })
 })

@@ -1,4 +1,4 @@
-import { expect, vi } from 'vitest'
+import { expect } from 'vitest'
 import type { Platform } from '#platform'
 import { type App, flow } from './app.ts'
 
@@ -129,8 +129,6 @@ flow(
 
     const devices = (await app.server.requests('/login/api/auth/v2/login/device')).length
     await page.evaluate(() => window.xinggang?.logOut?.())
-    await vi.waitFor(async () =>
-      expect(await app.server.requests('/login/api/auth/v2/login/device')).toHaveLength(devices + 1),
-    )
+    await expect.poll(() => app.server.requests('/login/api/auth/v2/login/device')).toHaveLength(devices + 1)
   },
 )

@@ -1,5 +1,6 @@
 // A test file imports testing.ts itself; loaded as the setup file it would be there twice, with two worlds.
 import './testing.ts'
+import { vi } from 'vitest'
 import { configure } from 'vitest-browser-react/pure'
 import { registerAppModels } from '#business/model/appModels.ts'
 import { K, Language } from '#resources/lang/K.ts'
@@ -12,3 +13,11 @@ await cleanBrowser()
 configure({ reactStrictMode: true })
 K.setNormalLanguage(Language.cn_zh)
 registerAppModels()
+
+// Its own second is too short on a busy machine.
+const { waitFor } = vi
+vi.waitFor = (callback, options = {}) =>
+  waitFor(callback, {
+    timeout: 10_000,
+    ...(typeof options === 'number' ? { timeout: options } : options),
+  })

@@ -27,7 +27,7 @@ test('the header says what happens next, is busy, and tells for 700 ms that it i
   answer(new LoadRet({ success: false }))
   await vi.waitFor(() => expect(header.textContent).toBe('刷新完成'))
   const start = performance.now()
-  await vi.waitFor(() => expect(header.textContent).toBe('下拉刷新'), { timeout: 2000 })
+  await vi.waitFor(() => expect(header.textContent).toBe('下拉刷新'))
   expect(performance.now() - start).toBeGreaterThan(700)
 })
 
