@@ -1,4 +1,4 @@
-import { jsonObject, listOf, type Readable, type Type, type ValueOf } from '#platform'
+import { jsonObject, listOf, type Readable, readableOf, type Type, type ValueOf } from '#platform'
 
 /** Reads an answer whose object holds nothing but a list. Where the list may be missing, null stands for it. */
 export function listUnder<R extends Readable>(
@@ -12,4 +12,9 @@ export function listUnder<R extends Readable>(
       return list === null && optional ? null : listOf(type, 'refuse').fromJson(list)
     },
   }
+}
+
+/** As `listUnder`, but one entry that can't be read costs no more than itself. */
+export function readableUnder<R extends Readable>(name: string, type: R): Type<ValueOf<R>[]> {
+  return { fromJson: (json) => readableOf(type).fromJson(jsonObject.fromJson(json)[name]) }
 }

@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { boolean, integer, key, listOf, number, record, text } from './record.ts'
+import { expect, test, vi } from 'vitest'
+import { boolean, integer, key, lenientListOf, listOf, number, readableOf, record, text } from './record.ts'
 
 class Balance extends record({ type: text, balance: number }) {}
 class User extends record({
@@ -41,4 +41,15 @@ test('writes every key, or leaves empty lists of records out where so declared',
   )
   expect(JSON.stringify(new Album())).toBe('{"starid":null}')
   expect(Album.fromJson({ songs: [null, {}] }).songs).toHaveLength(1)
+})
+
+test('a lenient list is never missing, and loses only what can’t be read', () => {
+  class Post extends record({ id: integer, files: lenientListOf(Balance) }) {}
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const filesOf = (files: unknown) => Post.fromJson({ id: 1, files }).files.map(({ type }) => type)
+  expect([filesOf(undefined), filesOf(null), filesOf('none'), new Post().files]).toEqual([[], [], [], []])
+  expect(warn).not.toHaveBeenCalled()
+  expect(filesOf([{ type: 'a' }, { type: 5 }, null, { type: 'b' }])).toEqual(['a', 'b'])
+  expect(warn).toHaveBeenCalledTimes(2)
+  expect(() => readableOf(Balance).fromJson('none')).toThrow(TypeError)
 })

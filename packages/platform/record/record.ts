@@ -9,6 +9,13 @@ export interface Type<T> {
   nested?: boolean
   /** A record without it can't be read. */
   required?: boolean
+  /** What a missing key gives; null unless told. */
+  missing?(): T
+}
+
+/** A type that has a value for a missing key too, so its field is never empty. */
+export interface FilledType<T> extends Type<T> {
+  missing(): T
 }
 
 /** A record class or any other type that can read JSON. */
@@ -20,7 +27,9 @@ export type ValueOf<R extends Readable> = R extends new () => infer T
     : never
 
 type Fields = Record<string, Readable>
-type Values<F extends Fields> = { -readonly [K in keyof F]: ValueOf<F[K]> | null }
+type Values<F extends Fields> = {
+  -readonly [K in keyof F]: F[K] extends FilledType<infer T> ? T : ValueOf<F[K]> | null
+}
 
 export interface RecordMethods {
   toJson(): JsonObject
@@ -71,6 +80,34 @@ export function listOf(type: Readable, empty: 'keep' | 'skip' | 'refuse' = 'keep
   }
 }
 
+/** A list that loses only the entries that can't be read. */
+export function readableOf<R extends Readable>(type: R): Type<ValueOf<R>[]> {
+  return {
+    nested: type.nested ?? false,
+    fromJson: (json) =>
+      listOf(raw)
+        .fromJson(json)
+        .flatMap((entry) => {
+          try {
+            return [type.fromJson(entry) as ValueOf<R>]
+          } catch (error) {
+            console.warn(`Left out of a list: ${error}`)
+            return []
+          }
+        }),
+  }
+}
+
+/** As `readableOf`, and empty where there is no list at all. */
+export function lenientListOf<R extends Readable>(type: R): FilledType<ValueOf<R>[]> {
+  const list = readableOf(type)
+  return {
+    nested: list.nested,
+    missing: () => [],
+    fromJson: (json) => (Array.isArray(json) ? list.fromJson(json) : []),
+  }
+}
+
 /** A field whose JSON key is not the snake_case of its name. */
 export function key<R extends Readable>(name: string, type: R): Type<ValueOf<R>> {
   return { key: name, nested: type.nested ?? false, fromJson: (json) => type.fromJson(json) as ValueOf<R> }
@@ -98,7 +135,7 @@ export function record<F extends Fields>(fields: F, { omitEmpty = false } = {}):
     [name: string]: unknown
 
     constructor(values: JsonObject = {}) {
-      for (const { name } of entries) this[name] = values[name] ?? null
+      for (const { name, type } of entries) this[name] = values[name] ?? type.missing?.() ?? null
     }
 
     static fromJson(json: unknown) {

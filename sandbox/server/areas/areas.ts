@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { World } from '../World.ts'
 import { alarm } from './alarm.ts'
 import { chat } from './chat.ts'
+import { community } from './community.ts'
 import { home } from './home.ts'
 import { login } from './login.ts'
 import { lottery } from './lottery.ts'
@@ -29,6 +30,7 @@ export const areas: readonly Area[] = [
   wallpaper,
   home,
   chat,
+  community,
   task,
   starRank,
   starTeam,

@@ -4,7 +4,9 @@ import { day, now } from '../catalog/time.ts'
 import type { Area } from './areas.ts'
 
 const secondsOfReview = 60
-const newProfile = (): { upload: { path: string; at: number } | null } => ({ upload: null })
+const newProfile = (): { upload: { path: string; at: number; isRefused: boolean } | null } => ({
+  upload: null,
+})
 
 /** The fan's profile, the check for a store review, and feedback. */
 export const user: Area = (server, world) => {
@@ -12,14 +14,14 @@ export const user: Area = (server, world) => {
     const fan = world.fan(c)
     const { upload } = fan.state(newProfile)
     const isReviewed = upload === null || upload.at + secondsOfReview <= now()
-    if (upload && isReviewed) fan.avatar = addressOf(c, world, `/objects/${upload.path}`)
+    if (upload && !upload.isRefused && isReviewed) fan.avatar = addressOf(c, world, `/objects/${upload.path}`)
     return ok(c, {
       avatar: fan.avatar,
       id: fan.id,
       nickname: fan.nickname,
       identity: fan.isAccount ? '港湾见习水手' : '路过港湾的旅人',
       is_real_name: false,
-      avatar_review: isReviewed ? 0 : 10,
+      avatar_review: !isReviewed ? 10 : upload?.isRefused ? 20 : 0,
       balance_info: fan.balances,
     })
   })
@@ -35,10 +37,13 @@ export const user: Area = (server, world) => {
     const { avatar_path } = await formOf(c)
     if (!avatar_path) return refuse(c, 100001, '没有收到头像')
     const profile = world.fan(c).state(newProfile)
-    if (profile.upload && day(profile.upload.at) === day(now())) {
+    const last = profile.upload
+    // The second is taken as soon as the first has passed, and refused: so a developer sees both in one day.
+    const isNextRefusal = last?.isRefused === false && last.at + secondsOfReview <= now()
+    if (last && day(last.at) === day(now()) && !isNextRefusal) {
       return refuse(c, 124000, '一天只能修改一次头像')
     }
-    profile.upload = { path: avatar_path.replace(/^\//, ''), at: now() }
+    profile.upload = { path: avatar_path.replace(/^\//, ''), at: now(), isRefused: last?.isRefused === false }
     return ok(c)
   })
 

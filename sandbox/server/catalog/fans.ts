@@ -30,11 +30,39 @@ const names = [
 
 const pictures = ['post-sunset', 'post-wheel', 'post-window', 'post-balloons', 'post-lanterns', 'post-toys']
 
-/** Other fans of the harbour. */
+/** Other fans of the harbour. Accounts begin at 10001. */
 export const fans = names.map((nickname, index) => ({
+  id: 20001 + index,
   nickname,
   avatar:
     index % 2 === 0
       ? media(`${stars[(index / 2) % stars.length].key}-avatar.webp`)
       : media(`${pictures[((index - 1) / 2) % pictures.length]}.webp`),
+  identity: '',
 }))
+
+/** Two who have not chosen a picture yet. */
+const shyFans = ['退潮以后', '橘子汽水'].map((nickname, index) => ({
+  id: 20101 + index,
+  nickname,
+  avatar: '',
+  identity: '',
+}))
+
+/** Each star's people speak for the star. */
+const studios = stars.map(({ id, key, name }) => ({
+  id: 30000 + id,
+  nickname: `${name}工作室`,
+  avatar: media(`${key}-avatar.webp`),
+  identity: 'official',
+}))
+
+/** All who write in the community beside the accounts. */
+export const members = [...fans, ...shyFans, ...studios]
+export type Member = (typeof members)[number]
+
+export function memberOf(nickname: string): Member {
+  const member = members.find((each) => each.nickname === nickname)
+  if (!member) throw new Error(`Nobody in the harbour is called "${nickname}".`)
+  return member
+}
