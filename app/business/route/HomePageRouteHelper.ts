@@ -1,0 +1,54 @@
+import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
+import { DiscoverPart, showDiscover } from './mainPageTable.ts'
+
+/** A member as posts and comments know them; without an id there is no page to open. */
+interface Member {
+  id: number | null
+  avatar: string | null
+  name: string | null
+  identity: string | null
+}
+
+/** Opens the pages that the home tab, the community and the user centre lead to. */
+export class HomePageRouteHelper {
+  /** The square of the discover tab. */
+  static toTopicPage(): void {
+    showDiscover(DiscoverPart.square)
+  }
+
+  static toTopicSamplePage(topicId: number | null): void {
+    if (topicId !== null)
+      RouteManager.instance.jumpWithParams('/topic/topic_sample_list', { topic_id: topicId })
+  }
+
+  /** With `deleteFlag` the fan may delete the post and every comment on it. */
+  static toTopicDetailPage(postId: number | null, { deleteFlag = false } = {}): void {
+    if (postId !== null)
+      RouteManager.instance.jumpWithParams('/topic/detail', { post_id: String(postId), deleteFlag })
+  }
+
+  /** The replies to a comment. */
+  static toCommentPage(comment: CommentsBean, { deleteFlag = false } = {}): void {
+    RouteManager.instance.jumpWithParams('/topic/comments', { comment, delete: deleteFlag })
+  }
+
+  static toTopicSendPage(topicId: number | null = null): void {
+    RouteManager.instance.jumpWithParams('/topic/send', { topic_id: topicId })
+  }
+
+  static toMineMainPage({ id, avatar, name, identity }: Member): void {
+    if (id === null) return
+    RouteManager.instance.jumpWithParams('/topic/mine', {
+      userid: String(id),
+      useravatar: avatar,
+      user_name: name,
+      userIdentity: identity ?? '',
+    })
+  }
+
+  /** The messages that the fan received in the community. */
+  static toMineMsgPage(): void {
+    RouteManager.instance.jumpWithParams('/topic/my_message')
+  }
+}
