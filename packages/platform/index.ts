@@ -44,7 +44,9 @@ export * from './host/clipboard.ts'
 export * from './host/connection.ts'
 export * from './host/display.ts'
 export * from './host/HostPort.ts'
+export * from './host/imagePicker.ts'
 export * from './host/insets.ts'
+export * from './host/keyboard.ts'
 export * from './host/lifecycle.ts'
 export * from './host/links.ts'
 export { NoHost } from './host/NoHost.tsx'
@@ -52,6 +54,7 @@ export * from './host/sharing.ts'
 export * from './host/wakeLock.ts'
 export * from './host/webViews.ts'
 export { transport } from './net/transport.ts'
+export * from './pictures/jpegOf.ts'
 
 // Videos.
 

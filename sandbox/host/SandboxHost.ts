@@ -7,10 +7,13 @@ import {
   type HostPort,
   type LifecycleState,
   localFiles,
+  type PickedImage,
+  type PickOptions,
   type Platform,
   type ScreenOrientations,
   type StatusBarStyle,
 } from '#platform'
+import { album } from './album.ts'
 import { channels } from './channels/channels.ts'
 
 export interface HostCall {
@@ -38,6 +41,8 @@ export interface Person {
   ask<T>(question: Question<T>): Promise<T>
   give(file: Blob, name: string): Promise<void>
   see(what: string): void
+  /** Chooses pictures; a person without this takes those that are laid out. */
+  pick?(options: PickOptions): Promise<PickedImage[] | null>
   /** The app has closed. */
   leave(): void
 }
@@ -101,6 +106,9 @@ export class SandboxHost implements HostPort {
       getItem: (key) => texts.get(key) ?? null,
       setItem: (key, text) => void texts.set(key, text),
     }
+    this.keyboardHeight.onChange((height) =>
+      document.documentElement.style.setProperty('--inset-keyboard', `${height}px`),
+    )
     for (const { name, methods } of channels) {
       for (const [method, answer] of Object.entries(methods)) this.answer(name, method, answer)
     }
@@ -212,6 +220,9 @@ export class SandboxHost implements HostPort {
     setStatusBarStyle: (style: StatusBarStyle) => this.statusBarStyle.set(style),
   }
 
+  readonly keyboardHeight = new Changing(0)
+  readonly keyboard = { height: () => this.keyboardHeight.value, onChange: this.keyboardHeight.onChange }
+
   readonly links = {
     canOpen: async (url: string) => /^[a-z][a-z0-9+.-]*:/i.test(url) && !/^javascript:/i.test(url),
     open: async (url: string) => {
@@ -229,6 +240,19 @@ export class SandboxHost implements HostPort {
     },
   }
 
+  /** Names of the album's pictures that are chosen where no person looks on; null leaves the picker. */
+  chosenImages: readonly string[] | null = ['photo.jpg']
+  readonly imagePicker = {
+    pick: async (options: PickOptions): Promise<PickedImage[] | null> => {
+      const { max, selected = [], camera = false, onTooMany } = options
+      this.#log('imagePicker', 'pick', { max, selected: selected.map(({ name }) => name), camera })
+      if (this.person?.pick) return this.person.pick(options)
+      const chosen = this.chosenImages?.map((name) => album.find((image) => image.name === name)!) ?? null
+      if (chosen && chosen.length > max) onTooMany?.()
+      return chosen?.slice(0, max) ?? null
+    },
+  }
+
   readonly backButton = {
     onBack: (listener: () => boolean) => {
       this.#onBack.push(listener)
@@ -238,10 +262,10 @@ export class SandboxHost implements HostPort {
     },
   }
 
-  /** Presses the phone's back button; what the app doesn't handle leaves it. */
+  /** Presses the phone's back button, which hides the keyboard first; what the app doesn't handle leaves it. */
   pressBack(): void {
-    const handled = this.#onBack.some((listener) => listener())
-    if (!handled) this.leaveApp()
+    if (this.keyboardHeight.value > 0) this.keyboardHeight.set(0)
+    else if (!this.#onBack.some((listener) => listener())) this.leaveApp()
   }
 
   leaveApp(): void {

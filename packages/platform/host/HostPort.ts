@@ -4,6 +4,8 @@ import type { BackButton } from './backButton.ts'
 import type { Clipboard } from './clipboard.ts'
 import type { Connection } from './connection.ts'
 import type { Display } from './display.ts'
+import type { ImagePicker } from './imagePicker.ts'
+import type { Keyboard } from './keyboard.ts'
 import type { Lifecycle } from './lifecycle.ts'
 import type { Links } from './links.ts'
 import type { Sharing } from './sharing.ts'
@@ -87,6 +89,8 @@ export interface HostServices {
   display: Display
   backButton: BackButton
   clipboard: Clipboard
+  imagePicker: ImagePicker
+  keyboard: Keyboard
   localFiles: LocalFiles
   protectedStorage: ProtectedStorage
   sharing: Sharing

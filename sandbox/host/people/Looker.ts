@@ -1,4 +1,4 @@
-import { ChangeNotifier, saveThroughBrowser } from '#platform'
+import { ChangeNotifier, type PickedImage, type PickOptions, saveThroughBrowser } from '#platform'
 import type { HostCall, Person, Question, SandboxHost } from '../SandboxHost.ts'
 
 export interface Asked {
@@ -6,6 +6,14 @@ export interface Asked {
   question: Question<unknown>
   answer: (value: unknown) => void
 }
+
+/** The phone's album lies open. */
+export interface Picking {
+  options: PickOptions
+  answer: (chosen: PickedImage[] | null) => void
+}
+
+export type Field = HTMLInputElement | HTMLTextAreaElement
 
 export interface Seen extends HostCall {
   id: number
@@ -18,6 +26,7 @@ export interface Seen extends HostCall {
 export class Looker extends ChangeNotifier implements Person {
   readonly host: SandboxHost
   questions: Asked[] = []
+  picking: Picking | null = null
   notes: { id: number; text: string }[] = []
   traffic: Seen[] = []
   /** The phone shows its home screen; a closed app starts anew from there. */
@@ -35,9 +44,14 @@ export class Looker extends ChangeNotifier implements Person {
       host.statusBarStyle,
       host.systemBars,
       host.orientations,
+      host.keyboardHeight,
     ]) {
       part.onChange(() => this.notifyListeners())
     }
+    document.addEventListener('focusin', () => this.#type())
+    // A tap on the field that is in use already brings the keyboard back.
+    document.addEventListener('click', ({ target }) => target === this.field && this.#type())
+    document.addEventListener('focusout', () => setTimeout(() => this.#type()))
   }
 
   ask<T>(question: Question<T>): Promise<T> {
@@ -49,6 +63,18 @@ export class Looker extends ChangeNotifier implements Person {
         resolve(value as T)
       }
       this.questions = [...this.questions, { id, question, answer }]
+      this.notifyListeners()
+    })
+  }
+
+  pick(options: PickOptions): Promise<PickedImage[] | null> {
+    return new Promise((resolve) => {
+      const answer = (chosen: PickedImage[] | null) => {
+        this.picking = null
+        this.notifyListeners()
+        resolve(chosen)
+      }
+      this.picking = { options, answer }
       this.notifyListeners()
     })
   }
@@ -83,6 +109,21 @@ export class Looker extends ChangeNotifier implements Person {
     if (this.away === 'closed') location.reload()
     this.away = null
     this.host.visibility.set('foreground')
+  }
+
+  /** The app's field that is in use. */
+  get field(): Field | null {
+    const focused = document.activeElement
+    const isText =
+      focused instanceof HTMLTextAreaElement ||
+      (focused instanceof HTMLInputElement &&
+        !/^(button|checkbox|file|radio|range|submit)$/.test(focused.type))
+    return isText && !focused.readOnly && focused.inputMode !== 'none' ? focused : null
+  }
+
+  #type(): void {
+    const height = this.host.platform === 'ios' ? 336 : 270
+    this.host.keyboardHeight.set(this.field ? height : 0)
   }
 
   async #note(call: HostCall, reply: Promise<unknown>): Promise<void> {

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useNotifier } from '#platform'
+import { Album } from './Album.tsx'
+import { Keyboard } from './Keyboard.tsx'
 import type { Asked, Looker } from './Looker.ts'
 
 /** The phone around the app: status bar, questions, notes and the home screen, over the app's own column. */
@@ -22,6 +24,14 @@ export function Phone({ looker }: { looker: Looker }) {
           <i />
         </div>
       )}
+      {host.keyboardHeight.value > 0 && looker.field && (
+        <Keyboard
+          field={looker.field}
+          height={host.keyboardHeight.value}
+          onHide={() => host.keyboardHeight.set(0)}
+        />
+      )}
+      {looker.picking && <Album picking={looker.picking} />}
       {looker.away && (
         <div className="home">
           <button type="button" onClick={() => looker.comeBack()}>
