@@ -5,17 +5,25 @@ interface Props {
   children: ReactNode
   onClick?: () => void
   disabled?: boolean
-  width?: number
+  colour?: 'house' | 'energy'
+  width?: number | string
   height?: number
 }
 
 /** The one thing to do on a page: a pill in the house's colours. */
-export function MainButton({ children, onClick, disabled, width = 195, height = 50 }: Props) {
+export function MainButton({
+  children,
+  onClick,
+  disabled,
+  colour = 'house',
+  width = 195,
+  height = 50,
+}: Props) {
   return (
     <button
       type="button"
       className={styles.button}
-      style={{ width, height }}
+      style={{ width, height, background: `var(--${colour}-gradient)` }}
       onClick={onClick}
       disabled={disabled}
     >

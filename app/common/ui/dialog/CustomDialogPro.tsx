@@ -9,10 +9,12 @@ type OnClick = (dialog: EntryHandle) => void
 type Button = { text: string; onClickBtn?: OnClick } | ((dialog: EntryHandle) => ReactNode)
 
 interface Options extends Pick<DialogOptions, 'name' | 'barrierDismissible' | 'onLeave'> {
+  /** A title on a coloured band that tops the card. */
+  band?: string
   /** A text gets the look of a message, anything else is shown as it is. */
   content: ReactNode | ((dialog: EntryHandle) => ReactNode)
   /** A text with its callback, or a whole button of the caller's own, which the frame never closes for. */
-  positiveBtn: Button
+  positiveBtn?: Button
   negativeBtn?: Button
   withCloseBtn?: boolean
   onClickCloseBtn?: OnClick
@@ -20,7 +22,7 @@ interface Options extends Pick<DialogOptions, 'name' | 'barrierDismissible' | 'o
   closeAfterClick?: boolean
 }
 
-/** The app's dialog: a white card with one or two buttons, over the blurred page. */
+/** The app's dialog: a white card with its buttons, over the blurred page. */
 export class CustomDialogPro {
   static show<R = boolean>(options: Options): EntryHandle<R> {
     const { name, barrierDismissible, onLeave } = options
@@ -34,7 +36,7 @@ export class CustomDialogPro {
 }
 
 function Frame({ dialog, content, positiveBtn, negativeBtn, ...options }: Options & { dialog: EntryHandle }) {
-  const { withCloseBtn, onClickCloseBtn, closeAfterClick } = options
+  const { band, withCloseBtn, onClickCloseBtn, closeAfterClick } = options
 
   const click = (callback?: OnClick) => () => {
     if (closeAfterClick) dialog.close()
@@ -53,10 +55,11 @@ function Frame({ dialog, content, positiveBtn, negativeBtn, ...options }: Option
 
   return (
     <div className={styles.card}>
+      {band && <h2 className={styles.band}>{band}</h2>}
       <div className={styles.content}>{typeof shown === 'string' ? <Message text={shown} /> : shown}</div>
       <div className={styles.buttons}>
         {negativeBtn && draw(negativeBtn, styles.negative)}
-        {draw(positiveBtn, styles.positive)}
+        {positiveBtn && draw(positiveBtn, styles.positive)}
       </div>
       {withCloseBtn && (
         <div className={styles.close}>

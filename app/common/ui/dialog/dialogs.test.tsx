@@ -4,6 +4,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { NavigatorView, rootNavigator } from '#platform'
+import { ActionSheet } from './ActionSheet.tsx'
+import { AskDialog } from './AskDialog.tsx'
 import { CustomDialogPro } from './CustomDialogPro.tsx'
 import { LoadingWidget } from './LoadingWidget.tsx'
 import { ShowDialogWithClose } from './ShowDialogWithClose.tsx'
@@ -130,5 +132,52 @@ describe('LoadingWidget', () => {
     rootNavigator.back()
     expect(loading.isShowing).toBe(false)
     expect(onCancel).toHaveBeenCalledOnce()
+  })
+})
+
+test.each([
+  { way: 'the button', leave: () => tap('立即解锁'), answer: true },
+  { way: 'the cross', leave: () => tap('关闭'), answer: false },
+  { way: 'a system back', leave: () => rootNavigator.back(), answer: null },
+])('a question left by $way answers $answer', async ({ leave, answer }) => {
+  const dialog = AskDialog.show({ content: '消耗20澄悦能量解锁？', button: '立即解锁' })
+  await leave()
+  expect(await dialog.closed).toBe(answer)
+})
+
+describe('ActionSheet', () => {
+  const actions = [
+    { text: '设为锁屏壁纸', value: 'lock' },
+    { text: '设为桌面壁纸', value: 'desktop' },
+  ]
+
+  test('only the first choice counts, and the sheet stays until what it started has ended', async () => {
+    const chosen: (string | null)[] = []
+    let end = () => {}
+    const sheet = ActionSheet.show({
+      actions,
+      onChoose: (value) => {
+        chosen.push(value)
+        return new Promise<void>((over) => {
+          end = over
+        })
+      },
+    })
+    await tap('设为桌面壁纸')
+    await tap('设为锁屏壁纸')
+    await tap('取消')
+    expect(chosen).toEqual(['desktop'])
+    expect(sheet.isOpen).toBe(true)
+    end()
+    expect(await sheet.closed).toBe('desktop')
+  })
+
+  test('what fails after a choice does not keep the sheet open', async () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {})
+    const sheet = ActionSheet.show({ actions, onChoose: () => Promise.reject(new Error('no harbour')) })
+    await tap('取消')
+    expect(await sheet.closed).toBe(null)
+    expect(error).toHaveBeenCalledWith(expect.stringContaining('no harbour'))
+    error.mockRestore()
   })
 })

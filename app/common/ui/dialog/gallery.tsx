@@ -1,42 +1,58 @@
+import { MainButton } from '../button/MainButton.tsx'
 import { Card } from '../gallery/Card.tsx'
 import { Chip } from '../gallery/Chip.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
 import { mediaUrl } from '../gallery/mediaUrl.ts'
 import { Picture } from '../Picture.tsx'
 import { KToast } from '../toast/KToast.ts'
+import { ActionSheet } from './ActionSheet.tsx'
+import { AskDialog } from './AskDialog.tsx'
 import { ButtonStyleDialogConfirm } from './ButtonStyleDialogConfirm.tsx'
 import { CustomDialog } from './CustomDialog.ts'
 import { CustomDialogPro } from './CustomDialogPro.tsx'
 import { LoadingWidget } from './LoadingWidget.tsx'
 import { ShowDialogWithClose } from './ShowDialogWithClose.tsx'
 import { ShowDialogWithCustomConfirm } from './ShowDialogWithCustomConfirm.tsx'
+import { SuccessDialog } from './SuccessDialog.tsx'
 
 const openers: Record<string, () => unknown> = {
-  解锁闹铃: () =>
-    CustomDialogPro.show({
-      content: '消耗20澄悦能量解锁？',
-      positiveBtn: { text: '立即解锁', onClickBtn: (dialog) => dialog.close(true) },
-      withCloseBtn: true,
-      closeAfterClick: true,
+  解锁闹铃: () => AskDialog.show({ content: '消耗20澄悦能量解锁？', button: '立即解锁' }),
+  能量不足: () =>
+    AskDialog.show({
+      heading: { picture: 'shop_failure_dialog_energy_ic', title: '澄悦能量不足' },
+      content: (
+        <>
+          解锁需要消耗 <em>2000</em> 澄悦能量{'\n'}快去做任务赚取吧
+        </>
+      ),
+      button: (answer) => (
+        <MainButton colour="energy" onClick={answer}>
+          立即前往
+        </MainButton>
+      ),
+    }),
+  看广告: () =>
+    AskDialog.show({
+      content: '看广告即可解锁，是否解锁？',
+      button: (answer) => (
+        <MainButton onClick={answer}>
+          <Picture name="callshow_ad_unlock_ic" width={30} />
+          立即解锁
+        </MainButton>
+      ),
+    }),
+  今天送过了: () => AskDialog.show({ content: '同一爱豆每日最多可赠送一次\n明日再来喔!' }),
+  设置成功: () =>
+    SuccessDialog.show({
+      title: '设置成功',
+      picture: 'img_duredorapng_alarm',
+      hint: '保持APP在后台活跃\n闹铃才会正常显示哦~',
     }),
   移除来电秀: () =>
     CustomDialogPro.show({
       content: '移除当前来电秀？',
       positiveBtn: { text: '确认' },
       negativeBtn: { text: '取消' },
-      closeAfterClick: true,
-    }),
-  自定内容: () =>
-    CustomDialogPro.show({
-      content: (
-        <div style={{ display: 'grid', justifyItems: 'center', gap: 12 }}>
-          <Picture name="mine_energy_ic" width={72} />
-          <b>能量不足</b>
-          <span style={{ color: 'var(--ink-soft)', font: 'var(--text-body)' }}>再收集 12 点就能解锁啦</span>
-        </div>
-      ),
-      positiveBtn: { text: '去领取' },
-      withCloseBtn: true,
       closeAfterClick: true,
     }),
   删除闹钟: () =>
@@ -69,6 +85,31 @@ const openers: Record<string, () => unknown> = {
     })
     KToast.show(isConfirmed ? '已确认' : '没有确认')
   },
+  评论菜单: async () => {
+    const choice = await ActionSheet.show({
+      actions: [
+        { text: '回复', value: '回复' },
+        { text: '删除', value: '删除' },
+      ],
+    }).closed
+    KToast.show(choice ?? '什么也没选')
+  },
+  删除评论: () =>
+    ActionSheet.show({
+      hint: '删除评论后,评论下的所有回复会被删除',
+      actions: [{ text: '删除', value: true }],
+    }),
+  设为壁纸: () =>
+    ActionSheet.show({
+      look: 'airy',
+      barrierDismissible: false,
+      actions: ['设为锁屏壁纸', '设为桌面壁纸', '同时设置'].map((text) => ({ text, value: text })),
+      onChoose: async (choice) => {
+        if (choice === null) return
+        await new Promise((over) => setTimeout(over, 900))
+        KToast.show('设置成功')
+      },
+    }),
   正在处理: () => {
     const loading = new LoadingWidget()
     loading.show()
