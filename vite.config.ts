@@ -15,7 +15,21 @@ export default defineConfig({
   server: { host: '127.0.0.1', port: 5173, fs: { allow: ['..'] } },
   preview: { host: '127.0.0.1', port: 4173 },
   // Its worker finds its wasm file beside the module, where it lies.
-  optimizeDeps: { include: ['react-dom/client'], exclude: ['@sqlite.org/sqlite-wasm'] },
+  optimizeDeps: {
+    // Found only while a test runs, a library loaded on demand would make the page under test load anew.
+    include: [
+      'embla-carousel-react',
+      'fflate',
+      'hls.js/light',
+      'lottie-web/build/player/lottie_light',
+      'modern-screenshot',
+      'qr',
+      'react-dom/client',
+      'react-easy-crop',
+      'virtua',
+    ],
+    exclude: ['@sqlite.org/sqlite-wasm'],
+  },
   worker: { format: 'es' },
   build: { outDir: `${here}dist`, emptyOutDir: true, target: 'es2022' },
   // Generous, for slow and busy machines; only a failing test waits that long.
