@@ -1,10 +1,16 @@
 import { type ClassOf, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { TopicHotModel } from './TopicHotModel.ts'
 import { TopicMessageModel } from './TopicMessageModel.ts'
 import { UserModel } from './UserModel.ts'
 
 /** The models that every page may read, in the order in which they start. They enter the first script: keep them small. */
-const models: readonly (ClassOf<unknown> & (new () => object))[] = [AudioPlayer, UserModel, TopicMessageModel]
+const models: readonly (ClassOf<unknown> & (new () => object))[] = [
+  AudioPlayer,
+  UserModel,
+  TopicHotModel,
+  TopicMessageModel,
+]
 let started = false
 
 /** Each is made at its first use. */

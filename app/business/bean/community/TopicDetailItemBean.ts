@@ -1,4 +1,4 @@
-import { integer, lenientListOf, record, required, text } from '#platform'
+import { integer, LiveRecords, lenientListOf, record, required, text } from '#platform'
 import { AttachmentItemBean } from './AttachmentItemBean.ts'
 import { TopicName } from './TopicName.ts'
 import { UserBean } from './UserBean.ts'
@@ -19,4 +19,18 @@ export class TopicDetailItemBean extends record({
   isGiveThumb: integer,
   /** 50 when published; the rest are stages of its review. */
   status: integer,
-}) {}
+}) {
+  static override fromJson<T>(this: new () => T, json: unknown): T
+  static override fromJson(json: unknown): TopicDetailItemBean {
+    const post = super.fromJson(json) as TopicDetailItemBean
+    livePosts.add(post.id, post)
+    return post
+  }
+
+  /** This post wherever else it is shown, and itself. */
+  get everywhere(): TopicDetailItemBean[] {
+    return livePosts.of(this.id)
+  }
+}
+
+const livePosts = new LiveRecords<TopicDetailItemBean>()

@@ -1,0 +1,75 @@
+import { type Id, type ThumbAction, TopicApi } from '#business/api/TopicApi.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+
+/** What a fan does with posts and comments. Each tells the fan how it went, and answers whether it took. */
+export class TopicCenterModel {
+  static async thumbPost(postId: Id, action: ThumbAction) {
+    const result = await TopicApi.postThumb(postId, action)
+    if (action === '1' && !result.failed) EasyEvents.notify({ name: 'topicFavorOnce' })
+    return result
+  }
+
+  /** Taking a like back counts for the daily tasks too. */
+  static async thumbComment(commentId: Id, action: ThumbAction) {
+    const result = await TopicApi.postCommentThumb(commentId, action)
+    if (!result.failed) EasyEvents.notify({ name: 'topicFavorOnce' })
+    return result
+  }
+
+  static async deletePost(postId: Id): Promise<boolean> {
+    return told(await TopicApi.userPostDel(postId), '删除成功', '删除失败')
+  }
+
+  static async deleteComment(postId: Id, commentId: Id): Promise<boolean> {
+    return told(await TopicApi.userPostCommentDel(postId, commentId), '删除成功', '删除失败')
+  }
+
+  static async sendPostCommentInfo(postId: Id, text: string): Promise<boolean> {
+    const result = await TopicApi.sendCommnetByPost(postId, text)
+    askForPhone(result, 2)
+    return told(result, '评论成功', '评论失败')
+  }
+
+  /** `parentId` is the comment on the post that the reply stands under; `replyUserId` 0 answers that one. */
+  static async sendPostCommentReplyInfo(
+    postId: Id,
+    text: string,
+    reply: { parentId: Id; replyUserId: Id },
+    { success = '评论成功', failure = '评论失败' } = {},
+  ): Promise<boolean> {
+    const result = await TopicApi.sendCommnetByPost(postId, text, reply)
+    askForPhone(result, 2)
+    return told(result, success, failure)
+  }
+
+  /** The pictures are uploaded already; ids and paths are joined by commas. */
+  static async sendPost(
+    topicIds: string,
+    text: string,
+    fileType: string,
+    filePaths: string,
+  ): Promise<boolean> {
+    const result = await TopicApi.sendPost(topicIds, text, fileType, filePaths)
+    if (result.success) EasyEvents.notify({ name: 'topicSendOnce' })
+    if (askForPhone(result, 1)) return false
+    return told(result, '发帖成功', result.errMsg === null ? '发帖失败' : `发帖失败:${result.errMsg}`)
+  }
+}
+
+/** One who closed the login knows that nothing was sent. */
+function told({ success, code }: HttpResult<unknown>, done: string, failed: string): boolean {
+  if (code !== 60000) KToast.show(success ? done : failed)
+  return success
+}
+
+/** Opens the page where a phone number is bound, when the server wants one. */
+function askForPhone({ code }: HttpResult<unknown>, source: number): boolean {
+  if (code !== 602) return false
+  ReportHolder.topicCertReport.init(source)
+  RouteToPage.toPage('/topic/cert')
+  return true
+}

@@ -1,0 +1,26 @@
+import type { ThumbAction } from '#business/api/TopicApi.ts'
+import type { ThumbCount } from '#business/bean/community/ThumbCount.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { changed } from '#platform'
+
+interface Thumbed {
+  thumbNum: number | null
+  isGiveThumb: number | null
+  /** The same thing wherever it is shown. */
+  everywhere?: Thumbed[]
+}
+
+/** Likes, or takes the like back. Nothing changes before the server has answered with the new count. */
+export async function toggleThumb(
+  record: Thumbed,
+  send: (action: ThumbAction) => Promise<HttpResult<ThumbCount>>,
+): Promise<void> {
+  const action = record.isGiveThumb === 1 ? '2' : '1'
+  const { data } = await send(action)
+  if (data === null || data.num === null) return
+  for (const each of record.everywhere ?? [record]) {
+    each.thumbNum = data.num
+    each.isGiveThumb = Number(action)
+    changed(each)
+  }
+}
