@@ -6,6 +6,7 @@ import { cors } from 'hono/cors'
 import { refuse } from './answer.ts'
 import { areas } from './areas/areas.ts'
 import { type Fault, World } from './World.ts'
+import { withChannels } from './withChannels.ts'
 
 const mediaFolder = fileURLToPath(new URL('../media/files/', import.meta.url))
 const mediaTypes: Record<string, string> = {
@@ -48,6 +49,12 @@ export function createSandboxServer(): Hono {
     if (c.req.query('all') !== undefined) worlds.delete(name)
     else enter(name).world.requests.length = 0
     return c.body(null, 204)
+  })
+
+  app.use('/~sandbox/:world/:kind{games|pages}/*', async (c, next) => {
+    await next()
+    const isPage = c.res.headers.get('content-type')?.startsWith('text/html')
+    if (isPage) c.res = new Response(withChannels(await c.res.text()), c.res)
   })
 
   app.all('/~sandbox/:world/*', async (c) => {

@@ -1,30 +1,31 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { world } from '#sandbox/testing.ts'
-import { type WebView, webViews } from './webViews.ts'
+import { type WebView, type WebViewEvents, webViews } from './webViews.ts'
 
 let view: WebView
 afterEach(() => view.dispose())
 
-function open(url: string) {
+function open(url: string, channels: readonly string[] = []) {
   const events: string[] = []
-  view = webViews.open(url, {
+  const listener: WebViewEvents = {
     onLoadStart: () => events.push('start'),
     onProgress: (progress) => events.push(`${progress}`),
     onHttpError: () => events.push('error'),
-  })
+    onAbort: () => events.push('abort'),
+    onMessage: (channel, text) => events.push(`${channel}: ${text}`),
+  }
+  view = webViews.open(url, listener, { channels })
   document.body.append(view.element)
   view.load()
   return events
 }
 
-const page = (body: string) => world.fault('/page', { body, type: 'text/html' })
+const page = (body: string, path = '/page') => world.fault(path, { body, type: 'text/html' })
 
-test('shows itself once the page is there, and loads it anew without a trace in the history', async () => {
+test('tells when the page is there, and loads it anew without a trace in the history', async () => {
   await page('hello')
   const events = open(`${world.address}/page`)
-  expect(view.element.style.visibility).toBe('hidden')
   await vi.waitFor(() => expect(events).toEqual(['start', '1']))
-  expect(view.element.style.visibility).toBe('visible')
 
   const { length } = history
   view.stop()
@@ -36,11 +37,11 @@ test('shows itself once the page is there, and loads it anew without a trace in 
 })
 
 test.each([
-  ['an answer that is an error', () => `${world.address}/nowhere`],
-  ['a server that is not there', () => 'http://localhost:9/'],
-])('tells of %s before it counts as loaded', async (_, url) => {
+  ['an answer that is an error', () => `${world.address}/nowhere`, 'error'],
+  ['a server that is not there', () => 'http://localhost:9/', 'abort'],
+])('tells of %s before it counts as loaded', async (_, url, event) => {
   const events = open(url())
-  await vi.waitFor(() => expect(events).toEqual(['start', 'error', '1']))
+  await vi.waitFor(() => expect(events).toEqual(['start', event, '1']))
 })
 
 test.each([
@@ -51,7 +52,7 @@ test.each([
   '',
 ])('refuses %o', async (url) => {
   const events = open(url)
-  expect(events).toEqual(['start', 'error'])
+  expect(events).toEqual(['start', 'abort'])
   expect(view.element.getAttribute('src')).toBeNull()
   expect(document.title).not.toBe('run')
 })
@@ -67,4 +68,40 @@ test('the page can neither lead the app away nor reach into it', async () => {
   // The same origin as the app, where the frame must not get its rights.
   open(world.address.replace(/^.*?(?=\/~)/, location.origin).concat('/page'))
   expect(await told).toEqual(['refused', 'refused'])
+})
+
+test('a page talks with the app from its first script on, and every letter arrives', async () => {
+  const text = `'"\\ \n\r\u2028</script>`
+  await page(
+    `<script>
+      OnAsk = (answer) => Tell.postMessage(answer)
+      Ask.postMessage('first')
+    </script>`,
+    '/pages/talk',
+  )
+  const events = open(`${world.address}/pages/talk`, ['Ask', 'Tell'])
+  await vi.waitFor(() => expect(events).toContain('Ask: first'))
+  view.call('OnAsk', text)
+  await vi.waitFor(() => expect(events).toContain(`Tell: ${text}`))
+})
+
+test('neither another site that the page leads to nor another frame is heard', async () => {
+  const posted: unknown[] = []
+  const listen = ({ data }: MessageEvent) => posted.push(data.text)
+  addEventListener('message', listen)
+  const pay = (text: string) =>
+    `<script>parent.postMessage({ channel: 'Pay', text: '${text}' }, '*')</script>`
+  const elsewhere = world.address.replace(/^.*?(?=\/~)/, location.origin)
+  await page(pay('from elsewhere'), '/elsewhere')
+  await page(pay('from another frame'), '/other')
+  await page(`${pay('own')}<script>location = '${elsewhere}/elsewhere'</script>`)
+
+  const events = open(`${world.address}/page`, ['Pay'])
+  const other = document.createElement('iframe')
+  other.src = `${world.address}/other`
+  document.body.append(other)
+  await vi.waitFor(() => expect(posted).toHaveLength(3))
+  expect(events.filter((event) => event.startsWith('Pay'))).toEqual(['Pay: own'])
+  other.remove()
+  removeEventListener('message', listen)
 })

@@ -1,4 +1,5 @@
 import { transport } from '../net/transport.ts'
+import { isJsonObject } from '../record/record.ts'
 import { isSafeAddress } from './links.ts'
 import { service } from './service.ts'
 
@@ -6,36 +7,55 @@ export interface WebViewEvents {
   onLoadStart(): void
   /** From 0 to 1; 1 once the page is there, or its failure. */
   onProgress(progress: number): void
-  /** The page could not be had, or its server answered with an error. Comes before the progress reaches 1. */
+  /** The server answered with an error. Comes before the progress reaches 1. */
   onHttpError(): void
+  /** Nothing answers at the address, or it is not a safe one. Comes before the progress reaches 1. */
+  onAbort(): void
+  /** The page posted a text on one of its channels. */
+  onMessage?(channel: string, text: string): void
 }
 
-/** A web page inside a page of the app. It shows itself whenever a load has finished. */
+export interface WebViewOptions {
+  /** The page posts on these by `window[channel].postMessage(text)`, from its first script on. */
+  channels?: readonly string[]
+  /** Keeps cookies and cache from visit to visit. */
+  keepsData?: boolean
+}
+
+/** A web page inside a page of the app, hidden until it is shown. */
 export interface WebView {
   /** Lies where the web page shall be seen; move it nowhere once it stands there. */
   readonly element: HTMLElement
   /** Loads the address, also once more. */
   load(): void
   stop(): void
+  show(): void
   hide(): void
+  /** Calls a function that the page has defined. */
+  call(callback: string, text: string): void
   dispose(): void
 }
 
 export interface WebViews {
-  /** Starts without the cookies and the cache of earlier visits. */
-  open(url: string, events: WebViewEvents): WebView
+  /**
+   * Channels and calls serve the origin of this address alone: whatever else the view comes to show, by a link or
+   * a redirection, is neither heard nor called.
+   */
+  open(url: string, events: WebViewEvents, options?: WebViewOptions): WebView
 }
 
-/** A frame that can't lead the app away. */
+/** A frame that can't lead the app away. Its page finds the names of its channels in `window.name`. */
 export const webViews = service('webViews', {
-  open(url, events) {
+  open(url, events, { channels = [], keepsData = false } = {}) {
     const element = document.createElement('iframe')
     element.style.cssText = 'width:100%;height:100%;border:0;background:#fff;visibility:hidden'
-    // A page of the app's own origin could lift its sandbox.
+    // A page of the app's own origin could lift its sandbox. Without that right it has no origin to tell it by.
     const isForeign = URL.canParse(url) && new URL(url).origin !== location.origin
+    const origin = isForeign ? new URL(url).origin : null
     element.setAttribute('sandbox', `allow-scripts allow-forms${isForeign ? ' allow-same-origin' : ''}`)
-    element.setAttribute('credentialless', '')
+    element.toggleAttribute('credentialless', !keepsData)
     element.referrerPolicy = 'no-referrer'
+    element.name = channels.join()
 
     /** A frame that comes anew has no past for the system back to lead to. */
     const goTo = (address: string) => {
@@ -45,6 +65,14 @@ export const webViews = service('webViews', {
       place.replaceWith(element)
     }
 
+    const hear = (message: MessageEvent<unknown>) => {
+      if (message.source !== element.contentWindow || message.origin !== origin) return
+      if (!isJsonObject(message.data)) return
+      const { channel, text } = message.data
+      if (typeof channel !== 'string' || typeof text !== 'string' || !channels.includes(channel)) return
+      events.onMessage?.(channel, text)
+    }
+
     let visit: AbortController | null = null
     const load = async () => {
       visit?.abort()
@@ -52,17 +80,18 @@ export const webViews = service('webViews', {
       const { signal } = visit
       events.onLoadStart()
       if (!isSafeAddress(url)) {
-        events.onHttpError()
+        events.onAbort()
         return
       }
+      window.addEventListener('message', hear, { signal })
       const loaded = new Promise((resolve) =>
         element.addEventListener('load', resolve, { once: true, signal }),
       )
       goTo(url)
-      const [answers] = await Promise.all([isThere(url, signal), loaded])
+      const [answer] = await Promise.all([probe(url, signal), loaded])
       if (signal.aborted) return
-      if (!answers) events.onHttpError()
-      element.style.visibility = 'visible'
+      if (answer === 'error') events.onHttpError()
+      if (answer === 'none') events.onAbort()
       events.onProgress(1)
     }
     return {
@@ -72,8 +101,14 @@ export const webViews = service('webViews', {
         visit?.abort()
         goTo('about:blank')
       },
+      show() {
+        element.style.visibility = 'visible'
+      },
       hide() {
         element.style.visibility = 'hidden'
+      },
+      call(callback, text) {
+        if (origin) element.contentWindow?.postMessage({ callback, text }, origin)
       },
       dispose() {
         visit?.abort()
@@ -84,17 +119,17 @@ export const webViews = service('webViews', {
 })
 
 /** A frame says "loaded" also of an error page, so its server is asked once more. */
-async function isThere(url: string, signal: AbortSignal): Promise<boolean> {
+async function probe(url: string, signal: AbortSignal): Promise<'page' | 'error' | 'none'> {
   const request = { signal, credentials: 'omit', referrerPolicy: 'no-referrer' } as const
   try {
     const response = await transport(url, request)
     response.body?.cancel().catch(() => {})
-    return response.ok
+    return response.ok ? 'page' : 'error'
   } catch {
     // Most servers don't let other pages read their answer; that there is one can still be told.
     return transport(url, { ...request, mode: 'no-cors' }).then(
-      () => true,
-      () => false,
+      () => 'page',
+      () => 'none',
     )
   }
 }

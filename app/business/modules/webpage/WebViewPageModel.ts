@@ -16,10 +16,8 @@ export class WebViewPageModel extends ChangeNotifier {
     this.view = webViews.open(url, {
       onLoadStart: () => this.#fail(false),
       onProgress: (progress) => this.#onLoading(progress),
-      onHttpError: () => {
-        log('--- webview error ----')
-        this.#fail(true)
-      },
+      onHttpError: () => this.#onError(),
+      onAbort: () => this.#onError(),
     })
   }
 
@@ -40,9 +38,17 @@ export class WebViewPageModel extends ChangeNotifier {
     this.loadingText = `加载中${Math.round(progress * 100)}%`
     if (progress === 1) {
       if (this.isFailed) this.view.hide()
-      else clearTimeout(this.#timer)
+      else {
+        clearTimeout(this.#timer)
+        this.view.show()
+      }
     }
     this.notifyListeners()
+  }
+
+  #onError(): void {
+    log('--- webview error ----')
+    this.#fail(true)
   }
 
   #fail(isFailed: boolean): void {

@@ -1,0 +1,17 @@
+/** Puts a page's channels before its own first script, where a native host puts them too. */
+export function withChannels(html: string): string {
+  return html.replace(/^(\s*<!doctype html>)?/i, (doctype) => `${doctype}<script>(${connect})()</script>`)
+}
+
+/** Runs in the page. The frame's name lists the channels; each answer calls a function that the page has defined. */
+function connect(): void {
+  const builtIn = new Set(Object.getOwnPropertyNames(window))
+  for (const channel of window.name.split(',')) {
+    const postMessage = (text: unknown) => parent.postMessage({ channel, text: String(text) }, '*')
+    if (channel !== '') Reflect.set(window, channel, { postMessage })
+  }
+  addEventListener('message', ({ source, data }) => {
+    if (source !== parent || typeof data?.callback !== 'string' || builtIn.has(data.callback)) return
+    Reflect.get(window, data.callback)?.(data.text)
+  })
+}
