@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { pngOf } from '#platform'
+import { world } from '#sandbox/testing.ts'
+
+async function colours(picture: Blob, places: readonly [number, number][]) {
+  const bitmap = await createImageBitmap(picture)
+  const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!
+  context.drawImage(bitmap, 0, 0)
+  const found = places.map(([x, y]) => [...context.getImageData(x, y, 1, 1).data].slice(0, 3).join())
+  return { width: bitmap.width, height: bitmap.height, found }
+}
+
+test("draws what is on screen at the asked ratio, with another server's pictures that come late", async () => {
+  const red =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path fill="red" d="M0 0h40v40H0z"/></svg>'
+  await world.fault('/pictures/red.svg', { body: red, type: 'image/svg+xml', delay: 600 })
+  const card = document.createElement('div')
+  card.style.cssText = 'width:100px;height:50px;background:#00f'
+  card.innerHTML = `<img src="${world.address}/pictures/none.svg" alt="" style="position:absolute">
+    <img src="${world.address}/pictures/red.svg" alt="" width="40" height="40" style="display:block">`
+  document.body.append(card)
+
+  expect(
+    await colours(await pngOf(card, { ratio: 3 }), [
+      [60, 60],
+      [270, 60],
+    ]),
+  ).toEqual({ width: 300, height: 150, found: ['255,0,0', '0,0,255'] })
+  card.remove()
+  await expect(pngOf(card)).rejects.toThrow('gone')
+})
