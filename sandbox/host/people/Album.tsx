@@ -61,6 +61,7 @@ export function Album({ picking: { options, answer } }: { picking: Picking }) {
 
 function Thumbnail({ image }: { image: PickedImage }) {
   const [url, setUrl] = useState('')
+  const [isBroken, setBroken] = useState(false)
   useEffect(() => {
     let made = ''
     let isShown = true
@@ -74,5 +75,6 @@ function Thumbnail({ image }: { image: PickedImage }) {
       URL.revokeObjectURL(made)
     }
   }, [image])
-  return url && <img src={url} alt={image.name} />
+  if (isBroken) return image.name
+  return url && <img src={url} alt="" onError={() => setBroken(true)} />
 }
