@@ -9,10 +9,18 @@ interface Session {
 /** For tests: a finger that the browser takes for a real one, with its own scrolling. */
 export class Finger {
   readonly #session = cdp() as unknown as Session
+  readonly #pace: number | null
   #at: Point = { x: 0, y: 0 }
+  #time = 0
+
+  /** With a pace, the page sees a step every so many milliseconds, however slow the machine is. */
+  constructor(pace: number | null = null) {
+    this.#pace = pace
+  }
 
   async down(x: number, y: number): Promise<void> {
     this.#at = { x, y }
+    this.#time = Date.now()
     await this.#send('touchStart')
   }
 
@@ -27,14 +35,19 @@ export class Finger {
   }
 
   async up(): Promise<void> {
-    await this.#session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await this.#dispatch('touchEnd', [])
   }
 
   async #send(type: string): Promise<void> {
     // The page under test lies in a frame of the test bench.
     const frame = window.frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
     const scale = window.frameElement ? window.frameElement.getBoundingClientRect().width / innerWidth : 1
-    const touchPoints = [{ x: frame.x + this.#at.x * scale, y: frame.y + this.#at.y * scale }]
-    await this.#session.send('Input.dispatchTouchEvent', { type, touchPoints })
+    await this.#dispatch(type, [{ x: frame.x + this.#at.x * scale, y: frame.y + this.#at.y * scale }])
+  }
+
+  async #dispatch(type: string, touchPoints: Point[]): Promise<void> {
+    this.#time += this.#pace ?? 0
+    const timestamp = this.#pace === null ? undefined : this.#time / 1000
+    await this.#session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
   }
 }

@@ -1,6 +1,6 @@
 import useEmblaCarousel from 'embla-carousel-react'
 import { Children, type ReactNode, useEffect } from 'react'
-import styles from './Carousel.module.css'
+import styles from './pages.module.css'
 
 interface Props {
   /** Milliseconds that a page stays before the next one comes; null to leave it to the fan. */

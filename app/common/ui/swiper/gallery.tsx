@@ -1,7 +1,9 @@
 import type { GallerySection } from '../gallery/GallerySection.ts'
 import { mediaUrl } from '../gallery/mediaUrl.ts'
+import { Screen } from '../gallery/Screen.tsx'
 import { stars } from '../gallery/stars.ts'
 import { KToast } from '../toast/KToast.ts'
+import { Pager } from './Pager.tsx'
 import { SwiperWithMargin } from './SwiperWithMargin.tsx'
 
 const banner = (index: number) => (
@@ -9,6 +11,14 @@ const banner = (index: number) => (
     src={mediaUrl(`${stars[index].key}-banner`)}
     alt=""
     style={{ width: '100%', height: '100%', borderRadius: 'var(--radius-picture)', objectFit: 'cover' }}
+  />
+)
+
+const portrait = (index: number) => (
+  <img
+    src={mediaUrl(`${stars[index].key}-portrait`)}
+    alt={stars[index].name}
+    style={{ width: '100%', height: '100%', objectFit: 'cover' }}
   />
 )
 
@@ -34,6 +44,25 @@ export const gallery: GallerySection[] = [
           margin={12}
           itemBuilder={() => banner(5)}
         />
+      </div>
+    ),
+  },
+  {
+    title: '翻页',
+    content: (
+      <div style={{ display: 'grid', gap: 10 }}>
+        <Screen height={420}>
+          <Pager
+            axis="y"
+            count={stars.length}
+            index={2}
+            page={(index) => portrait(index)}
+            onPastEnd={() => KToast.show('没有更多内容了')}
+          />
+        </Screen>
+        <Screen height={150}>
+          <Pager count={stars.length} peek={30} threshold={48} page={(index) => banner(index)} />
+        </Screen>
       </div>
     ),
   },

@@ -1,0 +1,190 @@
+import type { UseEmblaCarouselType } from 'embla-carousel-react'
+
+export type Embla = NonNullable<UseEmblaCarouselType[1]>
+
+export interface PagerCallbacks {
+  /** Another page is the chosen one: said as soon as the finger leaves it to the next, and after a jump. */
+  onSelect?(index: number): void
+  /** The fan has begun to drag these pages, not something inside them. */
+  onDragStart?(): void
+  onDragEnd?(): void
+  /** The fan drags on at the last page; said once a touch. */
+  onPastEnd?(): void
+}
+
+interface Place {
+  along: number
+  across: number
+  time: number
+}
+
+/** A finger that moves less may still mean to tap. */
+const slop = 10
+/** Pixels a millisecond, in the finger's last moments. */
+const flickSpeed = 0.25
+const lastMoments = 100
+
+/** Decides which page follows a drag, and tells the pager's owner what the fan does. */
+export class PageTurner {
+  readonly #embla: Embla
+  readonly #axis: 'x' | 'y'
+  readonly #callbacks: () => PagerCallbacks
+  readonly #threshold: number | null
+  #chosen: number
+  #isHeld = false
+  #isDragging = false
+  #isPastEnd = false
+  #touch = new AbortController()
+  #start: Place | null = null
+  #trail: Place[] = []
+
+  /** With a threshold, a drag of more pixels turns one page and any other none, however quick it was. */
+  constructor(embla: Embla, axis: 'x' | 'y', threshold: number | null, callbacks: () => PagerCallbacks) {
+    this.#embla = embla
+    this.#axis = axis
+    this.#threshold = threshold
+    this.#callbacks = callbacks
+    this.#chosen = embla.selectedScrollSnap()
+  }
+
+  attach(): () => void {
+    const listening = new AbortController()
+    const { signal } = listening
+    const root = this.#embla.rootNode()
+    root.addEventListener('pointerdown', (event) => this.#down(event), { signal })
+    root.addEventListener('touchstart', ({ target }) => this.#follow(target!), { signal, passive: true })
+    // A mouse may leave the pager while it drags.
+    for (const type of ['pointermove', 'pointerup'] as const) {
+      document.addEventListener(type, (event) => this.#move(event), { signal })
+    }
+    const reactions = {
+      pointerDown: () => {
+        this.#isHeld = true
+      },
+      pointerUp: () => this.#release(),
+      select: () => void (this.#isHeld || this.#tell()),
+      // The carousel has started anew and forgotten the finger.
+      resize: () => this.#endDrag(),
+    }
+    const events = Object.keys(reactions) as (keyof typeof reactions)[]
+    for (const event of events) this.#embla.on(event, reactions[event])
+    return () => {
+      listening.abort()
+      this.#touch.abort()
+      for (const event of events) this.#embla.off(event, reactions[event])
+    }
+  }
+
+  jumpTo(index: number): void {
+    if (index !== this.#chosen) this.#embla.scrollTo(index, true)
+  }
+
+  /** Takes in pages that were added or removed; during a drag, when it ends. */
+  measure(): void {
+    if (this.#isHeld) return
+    this.#takeInPages()
+    this.#tell()
+  }
+
+  get #count(): number {
+    return this.#embla.containerNode().childElementCount
+  }
+
+  #down(event: PointerEvent): void {
+    if (!event.isPrimary) return
+    this.#start = this.#placeOf(event)
+    this.#trail = [this.#start]
+    this.#isPastEnd = false
+  }
+
+  #move(event: PointerEvent): void {
+    if (!this.#start || !this.#isHeld || !event.isPrimary) return
+    const place = this.#placeOf(event)
+    this.#trail.push(place)
+    while (this.#trail.length > 2 && place.time - this.#trail[0].time > lastMoments) this.#trail.shift()
+
+    const along = Math.abs(place.along - this.#start.along)
+    if (!this.#isDragging && along > slop && along > Math.abs(place.across - this.#start.across)) {
+      this.#isDragging = true
+      this.#callbacks().onDragStart?.()
+    }
+    const isForward = place.along < this.#start.along
+    if (this.#isDragging && isForward && !this.#isPastEnd && this.#chosen === this.#count - 1) {
+      this.#isPastEnd = true
+      this.#callbacks().onPastEnd?.()
+    }
+  }
+
+  /** What the finger stands on may vanish under it, and its touches would no longer reach the carousel. */
+  #follow(target: EventTarget): void {
+    this.#touch.abort()
+    this.#touch = new AbortController()
+    const root = this.#embla.rootNode()
+    const pass = (event: Event) => {
+      if (root.contains(target as Node)) return
+      const touches = [...(event as TouchEvent).touches]
+      root.dispatchEvent(new TouchEvent(event.type, { touches, cancelable: true }))
+    }
+    for (const type of ['touchmove', 'touchend', 'touchcancel']) {
+      target.addEventListener(type, pass, { signal: this.#touch.signal, passive: true })
+    }
+  }
+
+  #release(): void {
+    this.#takeInPages()
+    this.#embla.scrollTo(this.#pageAfterTouch())
+    this.#endDrag()
+    this.#tell()
+  }
+
+  #endDrag(): void {
+    this.#isHeld = false
+    if (this.#isDragging) this.#callbacks().onDragEnd?.()
+    this.#isDragging = false
+  }
+
+  /** The carousel would choose too, but it forgets the finger's speed every 170 ms and loses quick flicks. */
+  #pageAfterTouch(): number {
+    // A tap on moving pages lets them arrive.
+    if (!this.#isDragging) return this.#chosen
+    const last = this.#trail.at(-1)!
+    const moved = last.along - this.#start!.along
+    const next = this.#chosen - Math.sign(moved)
+    if (this.#threshold !== null) return Math.abs(moved) > this.#threshold ? next : this.#chosen
+
+    const speed = (last.along - this.#trail[0].along) / (last.time - this.#trail[0].time || 1)
+    if (Math.abs(speed) < flickSpeed) return this.#nearestPage()
+    return speed * moved > 0 ? next : this.#chosen
+  }
+
+  #nearestPage(): number {
+    const { location, target, scrollTarget } = this.#embla.internalEngine()
+    return scrollTarget.byDistance(location.get() - target.get(), false).index
+  }
+
+  /** A new number of pages starts the carousel anew; what moved goes on from where it was. */
+  #takeInPages(): void {
+    if (this.#embla.slideNodes().length === this.#count) return
+    const place = this.#embla.internalEngine().location.get()
+    this.#embla.reInit()
+    const { limit, location, previousLocation, offsetLocation, translate, animation } =
+      this.#embla.internalEngine()
+    if (limit.reachedAny(place)) return
+    for (const each of [location, previousLocation, offsetLocation]) each.set(place)
+    translate.to(place)
+    animation.start()
+  }
+
+  #tell(): void {
+    const chosen = this.#embla.selectedScrollSnap()
+    if (chosen === this.#chosen) return
+    this.#chosen = chosen
+    this.#callbacks().onSelect?.(chosen)
+  }
+
+  #placeOf({ clientX, clientY, timeStamp: time }: PointerEvent): Place {
+    return this.#axis === 'y'
+      ? { along: clientY, across: clientX, time }
+      : { along: clientX, across: clientY, time }
+  }
+}

@@ -1,0 +1,112 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { Finger } from '#sandbox/Finger.ts'
+import { Pager } from './Pager.tsx'
+
+type Props = Partial<Parameters<typeof Pager>[0]>
+
+const pager = (props: Props) => (
+  <div data-testid="pager" style={{ width: 350, height: 800, margin: 20 }}>
+    <Pager
+      axis="y"
+      count={4}
+      page={(index) => <p style={{ height: '100%' }}>第 {index + 1} 页</p>}
+      {...props}
+    />
+  </div>
+)
+
+/** How far a page lies from its place in view; NaN while it doesn't exist. */
+function away(index: number): number {
+  const frame = page.getByTestId('pager').element().getBoundingClientRect()
+  const found = page.getByText(`第 ${index + 1} 页`, { exact: true }).query()
+  const { left, top } = found?.parentElement?.getBoundingClientRect() ?? { left: Number.NaN, top: 0 }
+  return Math.round(left - frame.left + top - frame.top)
+}
+
+const inView = (index: number) => vi.waitFor(() => expect(away(index)).toBe(0), { timeout: 10_000 })
+
+async function swipe(dx: number, dy: number, steps?: number) {
+  const finger = new Finger(16)
+  await finger.down(200, 400)
+  await finger.move(dx, dy, steps)
+  await finger.up()
+}
+
+test('a list that grows during a drag neither stops the drag nor starts its page anew', async () => {
+  const onSelect = vi.fn()
+  const screen = await render(pager({ index: 2, onSelect }))
+  expect(away(2)).toBe(0)
+  const third = screen.getByText('第 3 页').element()
+  const finger = new Finger(16)
+  await finger.down(200, 700)
+  await finger.move(0, -150)
+  await screen.rerender(pager({ index: 2, onSelect, count: 14 }))
+  await finger.move(0, -200)
+  expect(away(2)).toBeLessThan(-200)
+  await finger.up()
+  await inView(3)
+  expect(third.isConnected).toBe(true)
+
+  await swipe(0, -200)
+  await inView(4)
+  await screen.rerender(pager({ index: 13, onSelect, count: 14 }))
+  expect(away(13)).toBe(0)
+  expect(onSelect.mock.calls.flat()).toEqual([3, 4, 13])
+})
+
+test('no quick flick is lost, however long the finger was on its way', async () => {
+  const onSelect = vi.fn()
+  await render(pager({ count: 20, onSelect }))
+  for (const steps of [4, 10, 11, 12]) await swipe(0, -steps * 25, steps)
+  expect(onSelect.mock.calls.flat()).toEqual([1, 2, 3, 4])
+  await inView(4)
+})
+
+test('a drag goes on when what the finger stands on vanishes', async () => {
+  const onSelect = vi.fn()
+  const screen = await render(pager({ onSelect }))
+  const finger = new Finger(16)
+  await finger.down(200, 400)
+  await finger.move(0, -60)
+  await screen.rerender(pager({ onSelect, page: (index) => <h1>第 {index + 1} 页</h1> }))
+  await finger.move(0, -200)
+  expect(away(0)).toBeLessThan(-150)
+  await finger.up()
+  expect(onSelect).toHaveBeenCalledExactlyOnceWith(1)
+})
+
+test('tells of its own drags, and once a touch of a drag past the last page', async () => {
+  const heard: string[] = []
+  const listeners = {
+    onDragStart: () => heard.push('start'),
+    onDragEnd: () => heard.push('end'),
+    onPastEnd: () => heard.push('past the end'),
+    onSelect: (index: number) => heard.push(`page ${index}`),
+  }
+  const screen = await render(pager({ count: 2, ...listeners }))
+  await swipe(-150, 4)
+  await swipe(0, 100)
+  expect(heard.splice(0)).toEqual(['start', 'end'])
+  await swipe(0, -200)
+  expect(heard.splice(0)).toEqual(['start', 'end', 'page 1'])
+  await swipe(0, -300)
+  expect(heard.splice(0)).toEqual(['start', 'past the end', 'end'])
+
+  await screen.rerender(pager({ count: 2, ...listeners, locked: true }))
+  await swipe(0, 300)
+  expect(heard).toEqual([])
+  await inView(1)
+})
+
+test('with a threshold of its own the length of the drag alone decides', async () => {
+  const onSelect = vi.fn()
+  await render(pager({ axis: 'x', threshold: 49, peek: 30, onSelect }))
+  await swipe(-45, 0, 2)
+  expect(onSelect).not.toHaveBeenCalled()
+  await swipe(-60, 0, 30)
+  expect(onSelect).toHaveBeenLastCalledWith(1)
+  await inView(1)
+  expect(away(2)).toBe(320)
+})

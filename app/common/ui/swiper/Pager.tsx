@@ -1,0 +1,95 @@
+import useEmblaCarousel from 'embla-carousel-react'
+import { type DOMAttributes, type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type PagerCallbacks, PageTurner } from './PageTurner.ts'
+import styles from './pages.module.css'
+
+type PointerEvents = Pick<
+  DOMAttributes<HTMLDivElement>,
+  'onPointerDown' | 'onPointerMove' | 'onPointerUp' | 'onPointerCancel'
+>
+
+interface Props extends PagerCallbacks, PointerEvents {
+  axis?: 'x' | 'y'
+  /** May grow at any time; the page in view stays as it is. */
+  count: number
+  /** The page to start at. When it changes, the pager jumps there. */
+  index?: number
+  /** Draws a page; only the chosen one and its neighbours exist. */
+  page(index: number): ReactNode
+  /** The fan can't turn the pages. */
+  locked?: boolean
+  /** So many pixels of the next page stand beside the chosen one. */
+  peek?: number
+  /** A drag of more pixels turns one page, any other none; null to go by the finger's speed too. */
+  threshold?: number | null
+}
+
+/** Full pages that the fan turns one by one. */
+export function Pager(props: Props) {
+  return props.count > 0 && <Pages {...props} />
+}
+
+function Pages({
+  axis = 'x',
+  count,
+  index = 0,
+  page,
+  locked = false,
+  peek = 0,
+  threshold = null,
+  onSelect,
+  onDragStart,
+  onDragEnd,
+  onPastEnd,
+  ...pointerEvents
+}: Props) {
+  const [chosen, setChosen] = useState(index)
+  const latest = useRef<PagerCallbacks & { locked: boolean }>({ locked })
+  useLayoutEffect(() => {
+    const select = (at: number) => {
+      setChosen(at)
+      onSelect?.(at)
+    }
+    latest.current = { locked, onSelect: select, onDragStart, onDragEnd, onPastEnd }
+  })
+
+  // Other options would start the carousel anew, at its first page.
+  const [options] = useState(() => ({
+    axis,
+    align: 'start' as const,
+    startIndex: index,
+    watchSlides: false,
+    watchDrag: () => !latest.current.locked,
+  }))
+  const [viewport, embla] = useEmblaCarousel(options)
+  const turner = useMemo(
+    () => (embla ? new PageTurner(embla, axis, threshold, () => latest.current) : null),
+    [embla, axis, threshold],
+  )
+  useLayoutEffect(() => turner?.attach(), [turner])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the pages are read from the document
+  useLayoutEffect(() => turner?.measure(), [turner, count])
+  useLayoutEffect(() => turner?.jumpTo(index), [turner, index])
+
+  // Where the first page drawn stands until the carousel has measured.
+  const [start] = useState(() => {
+    const way = `calc(${-index} * (100% - ${peek}px))`
+    return { transform: `translate${axis.toUpperCase()}(${way})` }
+  })
+  return (
+    <div ref={viewport} className={styles.window} {...pointerEvents}>
+      <div className={axis === 'y' ? `${styles.track} ${styles.upwards}` : styles.track} style={start}>
+        {[...Array(count).keys()].map((at) => (
+          <div
+            key={at}
+            className={styles.page}
+            style={{ flexBasis: at < count - 1 ? `calc(100% - ${peek}px)` : '100%' }}
+            inert={peek === 0 && at !== chosen}
+          >
+            {Math.abs(at - chosen) <= 1 && page(at)}
+          </div>
+        ))}
+      </div>
+    </div>
+  )
+}
