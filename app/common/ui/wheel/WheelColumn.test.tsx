@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { Finger } from '#sandbox/Finger.ts'
+import { WheelColumn } from './WheelColumn.tsx'
+
+const sizes = [20, 3, 8]
+
+/** The second column's rows depend on the first one's. */
+function Columns({ onChange }: { onChange(columns: [number, number]): void }) {
+  const [[first, second], setColumns] = useState<[number, number]>([0, 12])
+  const choose = (columns: [number, number]) => {
+    setColumns(columns)
+    onChange(columns)
+  }
+  const row = (index: number) => `${index}`
+  return (
+    <div style={{ display: 'grid', gridTemplateColumns: '150px 150px', height: 180 }}>
+      <WheelColumn
+        label="first"
+        count={3}
+        index={first}
+        onChange={(at) => choose([at, 0])}
+        {...{ row, rowHeight: 36 }}
+      />
+      <WheelColumn
+        label="second"
+        count={sizes[first]}
+        index={second}
+        onChange={(at) => choose([first, at])}
+        {...{ row, rowHeight: 36 }}
+      />
+    </div>
+  )
+}
+
+const column = (name: string) => page.getByRole('listbox', { name }).element()
+const middle = (name: string) =>
+  [...column(name).children].findIndex((row) => {
+    const { top } = row.getBoundingClientRect()
+    return Math.abs(top - column(name).getBoundingClientRect().top - 72) < 1
+  })
+const comesToRest = (name: string, row: number) =>
+  vi.waitFor(() => expect(middle(name)).toBe(row), { timeout: 10_000 })
+
+test('tells each row that passes, rests on one, and takes new rows without a word', async () => {
+  const onChange = vi.fn()
+  await render(<Columns onChange={onChange} />)
+  expect(middle('second')).toBe(12)
+
+  const finger = new Finger()
+  await finger.down(220, 60)
+  await finger.move(0, 80, 20)
+  expect(onChange.mock.calls.flat()).toEqual([
+    [0, 11],
+    [0, 10],
+  ])
+  await finger.up()
+  await vi.waitFor(() => expect(middle('second')).toBeGreaterThan(-1), { timeout: 10_000 })
+
+  onChange.mockClear()
+  await userEvent.click(page.getByRole('listbox', { name: 'first' }).getByText('1'))
+  await comesToRest('first', 1)
+  expect(onChange.mock.calls).toEqual([[[1, 0]]])
+  expect(middle('second')).toBe(0)
+})
+
+test('turns by the keys and under a dragging mouse', async () => {
+  const onChange = vi.fn()
+  await render(<Columns onChange={onChange} />)
+  await userEvent.tab()
+  await userEvent.tab()
+  await userEvent.keyboard('{ArrowDown}')
+  await comesToRest('second', 13)
+  await userEvent.keyboard('{Home}')
+  await comesToRest('second', 0)
+
+  const rows = page.getByRole('listbox', { name: 'second' })
+  await userEvent.dragAndDrop(rows.getByText('2', { exact: true }), rows.getByText('0', { exact: true }))
+  await comesToRest('second', 2)
+  expect(onChange).toHaveBeenLastCalledWith([0, 2])
+})
