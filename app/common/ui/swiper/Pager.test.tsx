@@ -25,7 +25,7 @@ function away(index: number): number {
   return Math.round(left - frame.left + top - frame.top)
 }
 
-const inView = (index: number) => vi.waitFor(() => expect(away(index)).toBe(0), { timeout: 10_000 })
+const inView = (index: number) => vi.waitFor(() => expect(away(index)).toBe(0))
 
 async function swipe(dx: number, dy: number, steps?: number) {
   const finger = new Finger(16)

@@ -41,8 +41,7 @@ const middle = (name: string) =>
     const { top } = row.getBoundingClientRect()
     return Math.abs(top - column(name).getBoundingClientRect().top - 72) < 1
   })
-const comesToRest = (name: string, row: number) =>
-  vi.waitFor(() => expect(middle(name)).toBe(row), { timeout: 10_000 })
+const comesToRest = (name: string, row: number) => vi.waitFor(() => expect(middle(name)).toBe(row))
 
 test('tells each row that passes, rests on one, and takes new rows without a word', async () => {
   const onChange = vi.fn()
@@ -57,7 +56,7 @@ test('tells each row that passes, rests on one, and takes new rows without a wor
     [0, 10],
   ])
   await finger.up()
-  await vi.waitFor(() => expect(middle('second')).toBeGreaterThan(-1), { timeout: 10_000 })
+  await vi.waitFor(() => expect(middle('second')).toBeGreaterThan(-1))
 
   onChange.mockClear()
   await userEvent.click(page.getByRole('listbox', { name: 'first' }).getByText('1'))
