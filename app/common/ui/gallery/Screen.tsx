@@ -1,7 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react'
 
 /** A piece of a phone's screen on the gallery's page, for what fills a page. */
-export function Screen({ height = 480, children }: { height?: number; children: ReactNode }) {
+export function Screen({ height = 480, children }: { height?: number | 'auto'; children: ReactNode }) {
   return (
     <div
       style={

@@ -1,0 +1,18 @@
+export interface TextRule {
+  /** Matches a character that may enter; others are dropped. */
+  allows?: RegExp
+  max?: number
+  /** How much of the maximum a character takes; 1 unless given. */
+  sizeOf?(character: string): number
+}
+
+/** What may stay of a text that was just typed or pasted up to the caret. Where it is too long, the new part gives way. */
+export function fitText(text: string, caret: number, { allows, max = Infinity, sizeOf = () => 1 }: TextRule) {
+  const enter = (part: string) => [...part].filter((character) => !allows || character.search(allows) >= 0)
+  const before = enter(text.slice(0, caret))
+  const after = enter(text.slice(caret))
+  let size = [...before, ...after].reduce((sum, character) => sum + sizeOf(character), 0)
+  while (size > max) size -= sizeOf((before.pop() ?? after.pop())!)
+  const head = before.join('')
+  return { text: head + after.join(''), caret: head.length }
+}
