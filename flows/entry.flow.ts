@@ -132,3 +132,18 @@ flow(
     await expect.poll(() => app.server.requests('/login/api/auth/v2/login/device')).toHaveLength(devices + 1)
   },
 )
+
+flow('a delivered ad covers the third start, and its link lies over the main page', async ({ app }) => {
+  await enterAsGuest(app)
+  await app.phone((host) => host.remember('launch ads', 'image'))
+  await app.start()
+  await mainPage(app).waitFor()
+  await app.start()
+  await app.page.getByText('跳过').waitFor()
+  await button(app, '广告').tap()
+  const leave = button(app, '返回').first()
+  await leave.waitFor()
+  await app.back()
+  await leave.waitFor({ state: 'detached' })
+  await mainPage(app).waitFor()
+})

@@ -363,6 +363,18 @@ const posts = {
   'post-window': windowSill,
 }
 
+// ---- the ad on the launch page ----
+
+const ads = {
+  'ad-toys': sheet(
+    390,
+    844,
+    place(scene(of('lanlan'), 'sky'), -2, -4, 394, 852) +
+      place(allToys['toy-bun'], 276, 610, 112) +
+      place(allToys['toy-star'], 180, 574, 166),
+  ),
+}
+
 const all = (drawings, width) => Object.entries(drawings).map(([name, svg]) => ({ name, svg, width }))
 
 /** Everything drawn here: name, SVG, width in pixels. */
@@ -379,4 +391,5 @@ export const things = [
   ...all(allEnergy, 360),
   ...all(labels, 128),
   ...all(posts, 780),
+  ...all(ads, 780),
 ]

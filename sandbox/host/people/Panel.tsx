@@ -1,5 +1,7 @@
 import { type SubmitEvent, useState } from 'react'
 import { type ConnectionKind, useNotifier } from '#platform'
+import { type LaunchAds, launchAds } from '../channels/launchAds.ts'
+import { chooseAds, chosenAds } from '../channels/prism.ts'
 import type { Looker, Seen } from './Looker.ts'
 
 const nativeCall = 'com.vendra.common.native_call'
@@ -40,6 +42,17 @@ function Tools({ looker }: { looker: Looker }) {
           <option value="wifi">Wi-Fi</option>
           <option value="mobile">Mobile data</option>
           <option value="none">No network</option>
+        </select>
+        <select
+          aria-label="Ad of the next start"
+          defaultValue={chosenAds(host)}
+          onChange={(event) => chooseAds(host, event.target.value as LaunchAds)}
+        >
+          {Object.entries(launchAds).map(([ads, label]) => (
+            <option key={ads} value={ads}>
+              {label}
+            </option>
+          ))}
         </select>
         <button type="button" onClick={() => void push(looker)}>
           Push click

@@ -1,3 +1,4 @@
+import type { LaunchAds } from '../../host/channels/launchAds.ts'
 import { sections } from '../../host/channels/prism.ts'
 import { plain } from '../answer.ts'
 import type { Area } from './areas.ts'
@@ -6,7 +7,9 @@ import type { Area } from './areas.ts'
 export const makers: Area = (server) => {
   server.get('/config/:product/getversions.php', (c) => plain(c, { rc: 0, data: { business_config: '1' } }))
   server.get('/config/api/GetCloudMsgAdv', (c) => {
-    const data = Object.entries(sections).map(([section, keyValue], index) => {
+    const media = `${new URL(c.req.url).origin}/~sandbox/media/`
+    const ads = (c.req.query('ads') ?? 'any') as LaunchAds
+    const data = Object.entries(sections(media, ads)).map(([section, keyValue], index) => {
       return { id: index + 1, func_type: 3, section, priority: '1', key_value: keyValue }
     })
     return plain(c, { count: data.length, data, pkg: c.req.query('pkg') ?? null })

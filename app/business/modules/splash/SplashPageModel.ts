@@ -14,7 +14,8 @@ import { LocalSettings } from '#system/utils/LocalSettings.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
 import { ReportHelper } from '#tellus'
-import { type Splash, SplashController } from './SplashController.ts'
+import type { Splash } from './ad/Splash.tsx'
+import { SplashController } from './SplashController.ts'
 
 /** How long a later start shows the launch page at least, in milliseconds. */
 const leastStay = 1500
@@ -57,6 +58,7 @@ export class SplashPageModel extends ChangeNotifier {
 
   override dispose(): void {
     for (const stop of this.#stopListening) stop()
+    this.splash?.dispose()
     super.dispose()
   }
 
@@ -72,9 +74,7 @@ export class SplashPageModel extends ChangeNotifier {
     this.notifyListeners()
     if (this.isFirstStart) return
 
-    this.splash = await SplashController.instance.getSplash()
-    this.notifyListeners()
-    if (await this.splash?.show(() => void this.#enter())) return
+    if (await this.#showAd()) return
 
     if (await NetWorkUtils.isNetActivity()) return this.#enter(Date.now())
     KToast.show(K.networkError)
@@ -84,6 +84,18 @@ export class SplashPageModel extends ChangeNotifier {
       void this.#enter(Date.now())
     })
     this.#stopListening.push(stop)
+  }
+
+  /** An ad that fails keeps nobody out. */
+  async #showAd(): Promise<boolean> {
+    try {
+      this.splash = await SplashController.instance.getSplash()
+      this.notifyListeners()
+      return (await this.splash?.show(() => void this.#enter())) ?? false
+    } catch (error) {
+      LogUtil.error({ tag: 'SplashPageModel', msg: `no ad: ${error}` })
+      return false
+    }
   }
 
   /** Whether the store is reviewing this build; the last known answer when the server gives none. */
