@@ -1,31 +1,74 @@
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
+import { Card } from '#common/ui/gallery/Card.tsx'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
 import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
-import { ImageExt } from '#common/ui/image/ImageExt.tsx'
-import { VideoTagsHelper } from './VideoTagsHelper.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { BalancePill } from './BalancePill.tsx'
+import { ContentTitleText, ContentTitleTextNoMore } from './ContentTitleText.tsx'
+import { VideoCover } from './VideoCover.tsx'
+import { WallpaperCard } from './WallpaperCard.tsx'
 
-const videos = [
-  { star: 'yanzhou', scale: 1, label: 'NEW', labels: [{ label: '1', label_text: '港湾首映' }] },
-  {
-    star: 'youqing',
-    scale: 1,
-    label: 'love_520',
-    labels: [{ label: '4', label_text: '一起看日落吧，好吗' }],
-  },
-  { star: 'motang', scale: 0.7, label: 'new', labels: [{ label: '1', label_text: '限时放灯夜' }] },
-  { star: 'maiyu', scale: 0.7, label: null, labels: null },
-]
+const samples = [
+  { star: 'yanzhou', label: 'NEW', labels: [{ label: '1', label_text: '港湾首映' }] },
+  { star: 'youqing', label: 'love_520', labels: [{ label: '4', label_text: '一起看日落吧，好吗' }] },
+  { star: 'motang', label: 'new', labels: [{ label: '1', label_text: '限时放灯夜' }] },
+  { star: 'maiyu' },
+].map(({ star, ...tags }) => VideoItemBean.fromJson({ jpg: mediaUrl(`${star}-video`), ...tags }))
+
+const wallpapers = ['lanlan', 'yanzhou', 'motang'].map((star, at) =>
+  WallpaperDetail.fromJson({ cover_thumbnail: mediaUrl(`${star}-wallpaper`), tag: at === 1 ? [] : [0] }),
+)
+
+const strip = { display: 'flex', gap: 4, margin: '0 -12px', padding: '0 12px', overflow: 'auto hidden' }
+const say = (text: string) => () => KToast.show(text)
 
 export const gallery: GallerySection[] = [
+  {
+    title: '余额',
+    content: (
+      <div style={{ display: 'grid', gap: 10 }}>
+        <Card style={{ gap: 20 }}>
+          <BalancePill kind="energy" balance={1280} onTap={say('去补给站')} />
+          <BalancePill kind="coin" balance={66.5} />
+        </Card>
+        <Card style={{ gap: 20, background: 'var(--house-gradient)' }}>
+          <BalancePill kind="energy" balance={1280} isSmall />
+          <BalancePill kind="coin" balance={66.5} isSmall />
+        </Card>
+      </div>
+    ),
+  },
+  {
+    title: '视频与壁纸',
+    content: (
+      <div style={{ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: 11 }}>
+        <ContentTitleText title="星港精选" onClickMore={say('更多精选')} />
+        <div style={strip}>
+          {[...samples.slice(0, 2), null].map((video) => (
+            <VideoCover key={video?.jpg ?? ''} video={video} width={142} height={80} tagScale={0.7} />
+          ))}
+        </div>
+        <ContentTitleTextNoMore title="TA的美照" />
+        <div style={strip}>
+          {[...wallpapers, null].map((wallpaper) => (
+            <WallpaperCard
+              key={wallpaper?.coverThumbnail ?? ''}
+              wallpaper={wallpaper}
+              width={111}
+              height={197}
+            />
+          ))}
+        </div>
+      </div>
+    ),
+  },
   {
     title: '视频角标',
     content: (
       <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 10 }}>
-        {videos.map(({ star, scale, label, labels }) => (
-          <div key={star} style={{ position: 'relative', borderRadius: 8, overflow: 'hidden' }}>
-            <ImageExt url={mediaUrl(`${star}-video`)} width="100%" height={100} />
-            <VideoTagsHelper video={VideoItemBean.fromJson({ label, labels })} scale={scale} />
-          </div>
+        {samples.map((video, at) => (
+          <VideoCover key={video.jpg} video={video} height={100} tagScale={at < 2 ? 1 : 0.7} />
         ))}
       </div>
     ),

@@ -2,11 +2,13 @@ import { useState } from 'react'
 import { Card } from '../gallery/Card.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
 import { mediaUrl } from '../gallery/mediaUrl.ts'
+import { Picture } from '../Picture.tsx'
 import { Spinner } from '../Spinner.tsx'
 import { KToast } from '../toast/KToast.ts'
 import { CircularImageButtonBigClick } from './CircularImageButtonBigClick.tsx'
 import { CustomButton } from './CustomButton.tsx'
 import { CustomSwitchWidget } from './CustomSwitchWidget.tsx'
+import { ImageButton } from './ImageButton.tsx'
 import { MainButton } from './MainButton.tsx'
 import { SimpleImageButton } from './SimpleImageButton.tsx'
 
@@ -62,6 +64,9 @@ export const gallery: GallerySection[] = [
           label="喜欢"
           onPressed={say('谢谢你的喜欢')}
         />
+        <ImageButton label="澜澜私信" onTap={say('澜澜私信')}>
+          <Picture name="home_page_chat_btn" width={50} />
+        </ImageButton>
         <Spinner />
       </Card>
     ),

@@ -1,0 +1,10 @@
+import type { Ref } from 'react'
+import { UserModel } from '#business/model/UserModel.ts'
+import { useNotifier, useProvided } from '#platform'
+import { BalancePill } from './BalancePill.tsx'
+
+/** The fan's energy, at the head of a page. */
+export function ZestyPowerBar({ onTap, ref }: { onTap: () => void; ref?: Ref<HTMLElement> }) {
+  const energy = useNotifier(useProvided(UserModel), (user) => Math.max(user.energy, 0))
+  return <BalancePill kind="energy" balance={energy} onTap={onTap} ref={ref} />
+}

@@ -1,0 +1,26 @@
+import { ImageExt } from '../image/ImageExt.tsx'
+import { Picture } from '../Picture.tsx'
+
+interface Props {
+  url: string | null
+  size: number
+  /** The picture of the app's own that stands in while there is none. */
+  placeHolder?: string
+  className?: string
+}
+
+/** A fan's or star's face, cut round. */
+export function UserAvatar({ url, size, placeHolder = 'img_duredora_default_ic', className }: Props) {
+  const standIn = <Picture name={placeHolder} width={size} />
+  return (
+    <ImageExt
+      url={url}
+      width={size}
+      height={size}
+      radius="50%"
+      placeHolder={standIn}
+      errorWidget={standIn}
+      className={className}
+    />
+  )
+}
