@@ -2,6 +2,7 @@ import { MainButton } from '../button/MainButton.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
 import { Screen } from '../gallery/Screen.tsx'
 import { StarRows } from '../gallery/StarRows.tsx'
+import { ErrorRetryWidget } from '../holder/ErrorRetryWidget.tsx'
 import { PageTitle, PageTitleWithAction, PageTitleWithButton } from './PageTitle.tsx'
 
 const save = (
@@ -25,6 +26,11 @@ export const gallery: GallerySection[] = [
         </Screen>
         <Screen height={120}>
           <PageTitleWithAction title="澜澜「灯塔值班」小夜灯，三档暖光自己会暗" action={save} />
+        </Screen>
+        <Screen height={480}>
+          <PageTitle title="订单确认">
+            <ErrorRetryWidget />
+          </PageTitle>
         </Screen>
         <Screen height={260}>
           <PageTitleWithButton
