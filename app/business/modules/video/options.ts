@@ -1,18 +1,9 @@
 import type { ReactNode } from 'react'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import type { ChangeNotifier, EntryHandle, Life, VideoController, VideoSource, VideoValue } from '#platform'
+import type { ChangeNotifier, EntryHandle, Life, VideoController, VideoSource } from '#platform'
 import type { DisplayMode, PlayMode } from './PlayMode.ts'
 import type { VideoControlModel } from './VideoControlModel.ts'
-
-/** What a player tells those who follow it. */
-export interface PlayerListener {
-  onPrepared?(value: VideoValue): void
-  onPlayingStatus?(isPlaying: boolean): void
-  onPositionChanged?(value: VideoValue): void
-  onError?(message: string): void
-  onCompleted?(): void
-  onBuffering?(): void
-}
+import type { PlayerCallbacks } from './watch/PlayerSimpleListener.ts'
 
 /** The player as its cover sees it. */
 export interface CoveredPlayer extends ChangeNotifier {
@@ -41,7 +32,7 @@ export interface PlayerOptions {
   isNeedSilence?: boolean
   /** Stands there until the video is prepared, in place of its first picture. */
   loadingWidget?: ReactNode
-  videoListener?: PlayerListener
+  videoListener?: PlayerCallbacks
   /** Takes the place of the mode's own cover. */
   cover?: CoverLoader
   /** For videos that lie on the phone: where this one is; null for one from the network. */
