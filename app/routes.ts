@@ -12,6 +12,7 @@ import { splashRoutes } from '#business/modules/splash/routes.ts'
 import { starInfoRoutes } from '#business/modules/star_info/routes.ts'
 import { starRankRoutes } from '#business/modules/star_rank/routes.ts'
 import { taskRoutes } from '#business/modules/task/routes.ts'
+import { videoRoutes } from '#business/modules/video/routes.ts'
 import { wallpaperRoutes } from '#business/modules/wallpaper/routes.ts'
 import { webpageRoutes } from '#business/modules/webpage/routes.ts'
 import type { AppRoute } from '#common/route/RoutePath.ts'
@@ -21,6 +22,7 @@ export const appRoutes: AppRoute[] = [
   ...splashRoutes,
   ...mainRoutes,
   ...discoverRoutes,
+  ...videoRoutes,
   ...wallpaperRoutes,
   ...communityRoutes,
   ...starInfoRoutes,

@@ -3,5 +3,4 @@ import type { AppRoute } from '#common/route/RoutePath.ts'
 
 export const discoverRoutes: AppRoute[] = [
   { path: '/discover/carefully_chosen', load: plainPage('星港精选') },
-  { path: 'video/detail', load: plainPage('视频'), onlyWithParams: true },
 ]

@@ -80,6 +80,13 @@ export class VideoControlModel extends ChangeNotifier {
     this.notifyListeners()
   }
 
+  /** To landscape or back, as the fan asks. */
+  turnScreen(): void {
+    void this.report(this.isFullScreen ? 7 : 6)
+    void display.allowOrientations(this.isFullScreen ? 'portrait' : 'landscape')
+    this.changeScreenMode()
+  }
+
   /** The actions are those of `VideoDetailReport`. */
   async report(action: number): Promise<void> {
     const video = this.current

@@ -1,11 +1,59 @@
 import type { ReactNode } from 'react'
-import type { EntryHandle, Life } from '#platform'
+import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { Pager } from '#common/ui/swiper/Pager.tsx'
+import { type EntryHandle, type Life, type OpenPage, useNotifier } from '#platform'
 import type { VideoPagerOptions } from './options.ts'
+import styles from './pager/VideoDetailPage.module.css'
+import { VideoDetailPageModel } from './pager/VideoDetailPageModel.ts'
+import { PlayerView } from './player/PlayerView.tsx'
 
 /** One full-screen video after the other, swiped upwards. */
 export class VideoDetailPage {
   /** Its content for a page that already stands: `life` ends with the pager, `page` is what its back buttons close. */
-  static open(_options: VideoPagerOptions, _life: Life, _page: EntryHandle | null = null): ReactNode {
-    return <div style={{ height: '100%', background: '#000' }} />
+  static open(options: VideoPagerOptions, life: Life, page: EntryHandle | null = null): ReactNode {
+    const model = life.own(new VideoDetailPageModel(options, life, page))
+    model.start()
+    return <VideoPager model={model} />
   }
+}
+
+/** The route's parameters keep the names that older callers know. */
+export const open: OpenPage = ({ entitis, position, source, nextpageloader }, life, page) => {
+  if (!Array.isArray(entitis) || entitis.length === 0) throw new TypeError('there is no video to show')
+  return VideoDetailPage.open(
+    {
+      entities: entitis as VideoItemBean[],
+      position: typeof position === 'number' && entitis[position] ? position : 0,
+      source: typeof source === 'number' ? source : 0,
+      nextPageLoader:
+        typeof nextpageloader === 'function'
+          ? async () => (await nextpageloader()) as VideoItemBean[]
+          : undefined,
+    },
+    life,
+    page,
+  )
+}
+
+function VideoPager({ model }: { model: VideoDetailPageModel }) {
+  useNotifier(model)
+  const isFull = useNotifier(model.control, ({ isFullScreen }) => isFullScreen)
+  return (
+    <div className={styles.page}>
+      <div className={isFull ? `${styles.screen} ${styles.turned}` : styles.screen}>
+        <Pager
+          axis="y"
+          count={model.count}
+          index={model.index}
+          locked={!model.canScroll}
+          onSelect={(index) => model.onSelect(index)}
+          onPastEnd={() => model.onPastEnd()}
+          page={(index) => {
+            const player = model.playerAt(index)
+            return player && <PlayerView player={player} />
+          }}
+        />
+      </div>
+    </div>
+  )
 }

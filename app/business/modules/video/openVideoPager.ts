@@ -1,14 +1,17 @@
 import { RouteManager } from '#common/route/RouteManager.ts'
 import type { EntryHandle, Life } from '#platform'
+import { covers } from './covers/covers.ts'
 import type { VideoPagerOptions } from './options.ts'
 
 /** Opens the full-screen videos. `closed` brings what a cover closed the page with. */
 export function openVideoPager<R = unknown>(options: VideoPagerOptions): EntryHandle<R> {
+  const loadCover = options.cover ?? covers[options.mode ?? 'Normal']
   const load = async () => {
-    const { VideoDetailPage } = await import('./VideoDetailPage.tsx')
+    // The way back lies on the cover: without it there is no page.
+    const [{ VideoDetailPage }] = await Promise.all([import('./VideoDetailPage.tsx'), loadCover?.()])
     return {
       open: (_params: object, life: Life, page: EntryHandle) => VideoDetailPage.open(options, life, page),
     }
   }
-  return RouteManager.instance.open<R>({ load })
+  return RouteManager.instance.open<R>({ load }, {}, { statusBarStyle: 'light' })
 }

@@ -1,0 +1,232 @@
+import '#common/ui/tokens.css'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { NavigatorView, rootNavigator, videos, wakeLock } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { FakeVideo } from '#sandbox/FakeVideo.ts'
+import { Finger } from '#sandbox/Finger.ts'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { openVideoPager } from './openVideoPager.ts'
+import type { VideoPagerOptions } from './options.ts'
+import { DisplayMode, PlayMode } from './PlayMode.ts'
+import { VideoControlModel } from './VideoControlModel.ts'
+
+const patience = { timeout: 10_000 }
+const made: FakeVideo[] = []
+const address = (at: number) => `https://example.com/${at}.mp4`
+const list = (from: number, to: number) =>
+  [...Array(to - from).keys()].map((at) =>
+    VideoItemBean.fromJson({
+      video_id: String(3001 + from + at),
+      mp4_path: address(from + at),
+      name: `视频 ${from + at}`,
+      thumb_is: '0',
+      thumb_num: '9',
+    }),
+  )
+
+/** The players of one video that still live. */
+const playersOf = (at: number) =>
+  made.filter(({ source, isDisposed }) => !isDisposed && 'url' in source && source.url === address(at))
+const live = () => made.filter(({ isDisposed }) => !isDisposed)
+const playing = () => live().filter(({ value }) => value.isPlaying)
+
+interface Row {
+  action: number
+  video_id: string
+  screen_type: number
+}
+
+function rows(table = 'lumaroo_video_detail'): Row[] {
+  return host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { table: string; data: Row })
+    .filter((row) => JSON.stringify(row).includes(table))
+    .map(({ data }) => data)
+}
+const actions = () => rows().map(({ action }) => action)
+
+async function show(options: Partial<VideoPagerOptions> = {}) {
+  rootNavigator.push(() => null, { name: '/home', clear: true })
+  await render(<NavigatorView navigator={rootNavigator} />)
+  const pager = openVideoPager({ entities: list(0, 4), position: 0, ...options })
+  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  return pager
+}
+
+async function swipe(dy: number) {
+  const finger = new Finger(16)
+  await finger.down(200, 420 - dy / 2)
+  await finger.move(0, dy)
+  await finger.up()
+}
+
+beforeEach(async () => {
+  vi.restoreAllMocks()
+  vi.spyOn(videos, 'open').mockImplementation((source) => {
+    const video = new FakeVideo(source)
+    made.push(video)
+    return video
+  })
+  await world.reset({ all: true })
+  await logIn()
+  host.traffic.length = 0
+  made.length = 0
+})
+
+test('opened at its last video, a list grows at once and goes on without a restart', async () => {
+  const entities = list(0, 4)
+  const nextPageLoader = vi.fn(async () => {
+    entities.push(...list(4, 14))
+    return entities
+  })
+  await show({ entities, position: 3, nextPageLoader })
+  expect(nextPageLoader).toHaveBeenCalledOnce()
+  for (let at = 4; at < 14; at++) {
+    await swipe(-300)
+    await vi.waitFor(() => expect(playersOf(at)[0]?.value.isPlaying).toBe(true), patience)
+    expect(playing()).toHaveLength(1)
+    expect(live().length).toBeLessThanOrEqual(3)
+  }
+  expect(made.filter(({ source }) => 'url' in source && source.url === address(3))).toHaveLength(1)
+  expect(nextPageLoader).toHaveBeenCalledTimes(2)
+})
+
+test('half a swipe and back leaves the video under the fan’s tap', async () => {
+  await show({ isNeedCache: true })
+  const finger = new Finger(200)
+  await finger.down(200, 600)
+  await finger.move(0, -250)
+  await finger.move(0, 240)
+  await finger.up()
+  await page
+    .getByRole('button', { name: '视频画面' })
+    .first()
+    .click({ position: { x: 100, y: 100 } })
+  await expect.element(page.getByRole('button', { name: '播放', exact: true })).toBeVisible()
+  expect(playersOf(0)[0]?.value.isPlaying).toBe(false)
+  expect(playing()).toHaveLength(0)
+  expect(actions()).toEqual([1, 2])
+})
+
+test('each touch that drags on at the last video is told once that there is no more', async () => {
+  await show({ position: 3 })
+  const toast = vi.spyOn(KToast, 'show')
+  for (const touches of [1, 2]) {
+    await swipe(-500)
+    expect(toast.mock.calls).toEqual(Array(touches).fill([K.no_more_content]))
+  }
+  await swipe(300)
+  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true), patience)
+  expect(toast).toHaveBeenCalledTimes(2)
+})
+
+test('the knob seeks where it is let go, and the times wait for the video', async () => {
+  await show()
+  const video = playersOf(0)[0]!
+  video.emit({ position: 1250 })
+  const knob = page.getByRole('slider').first()
+  await expect.element(knob).toHaveAttribute('aria-valuenow', '13')
+  const rail = knob.element().parentElement!
+  // Where it glides to, not where it is on its way.
+  for (const motion of document.getAnimations()) motion instanceof CSSTransition && motion.finish()
+  const { left, top } = knob.element().getBoundingClientRect()
+  const finger = new Finger(16)
+  await finger.down(left + 14, top + 14)
+  await finger.move(rail.offsetWidth / 4, -40)
+  expect(video.value.isPlaying).toBe(false)
+  await expect.element(page.getByText('00:01')).toBeVisible()
+  await finger.up()
+  const seek = video.calls.find((call) => call.startsWith('seek'))
+  expect(Math.abs(Number(seek?.slice(5)) - 3750)).toBeLessThan(60)
+  expect(video.calls.at(-1)).toBe('play')
+  await vi.waitFor(() => expect(actions()).toEqual([1, 5]))
+  expect(playersOf(0)).toEqual(playing())
+})
+
+test.each([
+  ['caller shows', { mode: PlayMode.CallShow, displayMode: DisplayMode.Covered }],
+  ['a topic’s video', { mode: PlayMode.TopicVideo, isCanScrollPage: false }],
+  ['a splash video', { mode: PlayMode.NoCover, isNeedSilence: true, isCanScrollPage: false }],
+] as const)('%s leave the phone as it was', async (_, options) => {
+  const pager = await show(options)
+  await vi.waitFor(async () => expect(await wakeLock.isOn()).toBe(true))
+  pager.close()
+  await vi.waitFor(async () => expect(await wakeLock.isOn()).toBe(false))
+  await vi.waitFor(() => expect(live()).toHaveLength(0), patience)
+  const toast = vi.spyOn(KToast, 'show')
+  host.network.set('mobile')
+  host.network.set('wifi')
+  expect(toast).not.toHaveBeenCalled()
+})
+
+test('turned and turned back by the phone’s back key, the same video goes on', async () => {
+  await show({ mode: PlayMode.SupportFullScreen })
+  const video = playersOf(0)[0]!
+  video.emit({ position: 4000 })
+  await page.getByRole('button', { name: '全屏', exact: true }).first().click()
+  const picture = page.getByRole('button', { name: '视频画面' }).first()
+  await vi.waitFor(() => expect(picture.element().getBoundingClientRect().height).toBe(innerHeight))
+  expect([host.orientations.value, host.systemBars.value]).toEqual(['landscape', false])
+  await swipe(-500)
+
+  rootNavigator.back()
+  expect([host.orientations.value, host.systemBars.value]).toEqual(['portrait', true])
+  expect(playing()).toEqual([video])
+  expect(video.value.position).toBe(4000)
+  await vi.waitFor(() => expect(actions()).toEqual([1, 6, 7]))
+  expect(rows().map(({ screen_type }) => screen_type)).toEqual([2, 2, 1])
+})
+
+test('a like counts when the server has taken it, and is seen wherever the video stands', async () => {
+  const entities = list(0, 2)
+  await show({ entities })
+  const heart = page.getByRole('button', { name: '喜欢', exact: true }).first()
+  await world.fault('/api/v1/a/video/give_thumb', { status: 500, times: 1 })
+  await heart.click()
+  await vi.waitFor(() => expect(actions()).toEqual([1, 11]), patience)
+  await heart.click()
+  await expect.element(page.getByRole('button', { name: '取消喜欢' })).toBeVisible()
+  expect(entities[0]).toMatchObject({ thumbIs: '1', thumbNum: expect.not.stringMatching(/^9$/) })
+  expect(actions()).toEqual([1, 11, 11, 12])
+})
+
+test('a pager of somebody else’s model follows it, and leaves it alive', async () => {
+  const entities = list(0, 3)
+  const model = new VideoControlModel(entities, 1, PlayMode.Feed, 2)
+  model.progress = 0.5
+  const pager = await show({
+    entities,
+    mode: PlayMode.Feed,
+    videoControlModel: model,
+    isCanScrollPage: false,
+  })
+  expect(playersOf(1)[0]?.calls).toContain('seek 5000')
+  model.nextPage()
+  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true), patience)
+  pager.close()
+  await vi.waitFor(() => expect(actions()).toEqual([1, 3, 1]))
+  expect(model.isDisposed).toBe(false)
+  model.dispose()
+})
+
+test('a video pauses while nobody looks', async () => {
+  await show()
+  const above = rootNavigator.push(() => null)
+  await vi.waitFor(() => expect(playing()).toHaveLength(0), patience)
+  host.visibility.set('background')
+  above.close()
+  expect(playing()).toHaveLength(0)
+  host.visibility.set('foreground')
+  expect(playing()).toHaveLength(1)
+})
+
+test('opened by its route, the texts of a link show no page', async () => {
+  await openPage('video/detail', { entitis: '[]', position: '0', source: '1' })
+  await expect.element(page.getByText('这个页面打不开了')).toBeVisible()
+  await openPage('video/detail', { entitis: list(0, 2), position: 1, source: 1 })
+  await vi.waitFor(() => expect(playersOf(1)[0]?.value.isPlaying).toBe(true), patience)
+})

@@ -1,0 +1,180 @@
+import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { VideoModel } from '#business/model/VideoModel.ts'
+import { CallShowDetailReport } from '#business/report/call_show/CallShowDetailReport.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { ChangeNotifier, changed, display, type EntryHandle, type Life } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import type { VideoPagerOptions } from '../options.ts'
+import { PlayMode } from '../PlayMode.ts'
+import { ZestyPlayer } from '../player/ZestyPlayer.ts'
+import { VideoControlModel } from '../VideoControlModel.ts'
+
+/** The page has come to rest: time for what must not disturb its motion. */
+const rest = 250
+/** The page has glided out of sight. */
+const gone = 400
+
+/** Which video is shown, and the players around it: this one, the one before, and the next one loading ahead. */
+export class VideoDetailPageModel extends ChangeNotifier {
+  readonly control: VideoControlModel
+  index: number
+  canScroll = true
+  readonly #options: VideoPagerOptions
+  readonly #mode: PlayMode
+  readonly #life: Life
+  readonly #page: EntryHandle | null
+  readonly #players = new Map<number, ZestyPlayer>()
+  #isFirst = true
+  #isLoading = false
+  #timer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(options: VideoPagerOptions, life: Life, page: EntryHandle | null) {
+    super()
+    const {
+      entities,
+      position,
+      mode = PlayMode.Normal,
+      source,
+      termName,
+      termId,
+      videoControlModel,
+    } = options
+    this.#options = options
+    this.#mode = mode
+    this.#life = life
+    this.#page = page
+    this.control =
+      videoControlModel ?? new VideoControlModel(entities, position, mode, source, termName, termId)
+    this.index = this.control.position
+  }
+
+  get count(): number {
+    return this.control.entities?.length ?? 0
+  }
+
+  /** Null for a page that was only just reached. */
+  playerAt(index: number): ZestyPlayer | null {
+    return this.#players.get(index) ?? null
+  }
+
+  start(): void {
+    this.control.addListener(this.#follow)
+    this.#page?.onLeave(() => {
+      if (!this.control.isFullScreen) return 'leave'
+      this.control.turnScreen()
+      return 'stay'
+    })
+    this.#onPageChanged(this.index)
+    this.canScroll = this.#options.isCanScrollPage ?? true
+  }
+
+  /** The pager also says so when it followed a move of ours. */
+  onSelect(index: number): void {
+    if (index !== this.index) this.#onPageChanged(index)
+  }
+
+  /** The fan drags on at the last video. */
+  onPastEnd(): void {
+    if (this.control.hasNextVideo()) return
+    KToast.show(this.#isLoading ? K.loading : K.no_more_content)
+  }
+
+  override dispose(): void {
+    super.dispose()
+    clearTimeout(this.#timer)
+    this.control.removeListener(this.#follow)
+    display.showSystemBars(true)
+    void display.allowOrientations('portrait')
+    const players = [...this.#players.values()]
+    for (const player of players) player.leave()
+    setTimeout(() => {
+      for (const player of players) player.dispose()
+    }, gone)
+    if (this.control !== this.#options.videoControlModel) this.control.dispose()
+  }
+
+  #onPageChanged(index: number): void {
+    const isFirst = this.#isFirst
+    this.#isFirst = false
+    if (this.#mode === PlayMode.Feed && !isFirst) void this.control.report(3)
+    if (index !== this.control.position) {
+      this.control.position = index
+      this.control.progress = 0
+      void this.#refresh(this.control.current)
+    }
+    this.#show(index)
+    if (this.#mode === PlayMode.CallShow) {
+      if (!isFirst) CallShowDetailReport.reportEx(2, 1)
+      CallShowDetailReport.addId(this.control.current?.videoId ?? '')
+    } else void this.control.report(1)
+    void this.#loadMore()
+  }
+
+  /** A cover may move to another video, or turn the screen. */
+  readonly #follow = () => {
+    if (this.control.position !== this.index) this.#onPageChanged(this.control.position)
+    this.canScroll = !this.control.isFullScreen
+    this.notifyListeners()
+  }
+
+  #show(index: number): void {
+    const ahead = index < this.index ? index - 1 : index + 1
+    if (index !== this.index) this.#players.get(this.index)?.leave()
+    this.index = index
+    if (!this.#players.has(index)) this.#keepNear(index)
+    this.#make(index)?.enter()
+    this.notifyListeners()
+
+    clearTimeout(this.#timer)
+    if (this.#options.isCanScrollPage === false) return
+    this.#timer = setTimeout(() => {
+      this.#keepNear(index)
+      this.#make(index - 1)
+      this.#make(index + 1)
+      void this.#players.get(ahead)?.prepare()
+      this.notifyListeners()
+    }, rest)
+  }
+
+  #make(index: number): ZestyPlayer | null {
+    const made = this.#players.get(index)
+    const video = this.control.entities?.[index]
+    if (made || !video) return made ?? null
+    const options = { ...this.#options, videoControlModel: this.control }
+    const player = new ZestyPlayer(video, options, this.#life, this.#page)
+    this.#players.set(index, player)
+    player.start()
+    return player
+  }
+
+  #keepNear(index: number): void {
+    for (const [at, player] of this.#players) {
+      if (Math.abs(at - index) <= 1) continue
+      this.#players.delete(at)
+      player.dispose()
+    }
+  }
+
+  async #refresh(video: VideoItemBean | null): Promise<void> {
+    if (!video?.videoId) return
+    const { success, data } = await VideoModel.obtainVideoDetail(video.videoId)
+    if (!success || !data) return
+    video.replace(data)
+    changed(video)
+  }
+
+  async #loadMore(): Promise<void> {
+    const { nextPageLoader } = this.#options
+    if (!nextPageLoader || this.#isLoading || !this.canScroll || this.control.hasNextVideo()) return
+    this.#isLoading = true
+    const videos = await nextPageLoader().catch((error: unknown) => {
+      LogUtil.error({ tag: 'VideoDetailPage', msg: `no more videos: ${error}` })
+      return null
+    })
+    this.#isLoading = false
+    if (this.isDisposed || !videos?.length) return
+    this.control.entities = videos
+    this.#show(this.index)
+  }
+}
