@@ -1,6 +1,6 @@
 import '#common/ui/tokens.css'
 import '../app/column.css'
-import { render } from 'vitest-browser-react'
+import { cleanup, render } from 'vitest-browser-react'
 import { startAppModels } from '#business/model/appModels.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import type { RoutePath } from '#common/route/RoutePath.ts'
@@ -11,6 +11,8 @@ RouteManager.instance.initialize(appRoutes)
 
 /** Shows the app with the main page, or with one page above a stand-in for it. */
 export async function showPage<R>(path: RoutePath, params: Params): Promise<EntryHandle<R>> {
+  // Loaded in the middle of a test, the library cleans up after none by itself.
+  await cleanup()
   startAppModels()
   const isMain = path === '/home'
   rootNavigator.push(() => null, { name: isMain ? null : '/home', clear: true })

@@ -6,7 +6,8 @@ import { Picture } from '#common/ui/Picture.tsx'
 import { LifeContext, type OpenPage, useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
-import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.ts'
+import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
+import { GuideManager } from '../guide/GuideManager.ts'
 import { openCustomTab } from './CustomTabPageV1.tsx'
 import { DiscoveryMainPage } from './DiscoveryMainPage.tsx'
 import { openHomeTab } from './HomeTablePage.tsx'
@@ -52,7 +53,7 @@ export function MainPage({ model }: { model: MainPageModel }) {
           onTap={(index) => model.onTap(index)}
         />
       </div>
-      {BottomTabBarGuide.build()}
+      {GuideManager.getInstance().getGuide(BottomTabBarGuide).build()}
     </div>
   )
 }

@@ -6,7 +6,8 @@ import { askedPart, type DiscoverPart, MainPageTableDef } from '#business/route/
 import { OcpxHelper } from '#common/ocpx_helper/OcpxHelper.ts'
 import { ChangeNotifier, type Life, lifecycle } from '#platform'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
-import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.ts'
+import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
+import { GuideManager } from '../guide/GuideManager.ts'
 
 /** Its life is covered with the main page, and while another tab is chosen. */
 export type OpenTab = (life: Life) => ReactNode
@@ -58,7 +59,7 @@ export class MainPageModel extends ChangeNotifier {
     }
     if (index === this.currentTab) return
 
-    BottomTabBarGuide.onTabChanged(index)
+    void GuideManager.getInstance().getGuide(BottomTabBarGuide).onTabChanged(index)
     EasyEvents.notify({ name: 'main_page_hidden_changed', value: this.currentTab, extra: 1 })
     this.currentTab = index
     EasyEvents.notify({ name: 'main_page_hidden_changed', value: index, extra: 0 })

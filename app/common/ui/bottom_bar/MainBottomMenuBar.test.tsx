@@ -86,8 +86,9 @@ test('the next glide begins where the last one was interrupted', async () => {
   expect(edge()).toBeCloseTo(reached, 0)
 })
 
-test('guides point to the outer tabs that have a title', async () => {
+test('guides point to the icons and titles of the outer tabs', async () => {
   await show(1)
-  expect(GuidePosMgr.getOffset(16).x).toBe(0)
-  expect(GuidePosMgr.getOffset(32).x).toBe((innerWidth * 2) / 3)
+  const third = innerWidth / 3
+  expect(GuidePosMgr.getOffset(16).x).toBe(third / 2 - 25)
+  expect(GuidePosMgr.getOffset(32).x).toBe(third * 2.5 - 28)
 })

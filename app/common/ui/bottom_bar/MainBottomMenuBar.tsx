@@ -48,20 +48,23 @@ export function MainBottomMenuBar(props: Props) {
 
       <div className={styles.tabs}>
         {itemsBuilder.map((build, tab) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
-          <Anchored key={tab} guideType={titles[tab] ? guideTypes[tab] : undefined}>
-            <button
-              type="button"
-              className={styles.tab}
-              aria-current={tab === chosen ? 'page' : undefined}
-              onClick={() => onTap?.(tab)}
-            >
-              <Moving {...moving} look={sinking(tab)} bends={() => [tab - 1, tab, tab + 1]}>
-                {build(tab === chosen)}
-              </Moving>
-              {titles[tab]}
-            </button>
-          </Anchored>
+          <button
+            type="button"
+            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
+            key={tab}
+            className={styles.tab}
+            aria-current={tab === chosen ? 'page' : undefined}
+            onClick={() => onTap?.(tab)}
+          >
+            <Anchored guideType={titles[tab] ? guideTypes[tab] : undefined}>
+              <div className={styles.item}>
+                <Moving {...moving} look={sinking(tab)} bends={() => [tab - 1, tab, tab + 1]}>
+                  {build(tab === chosen)}
+                </Moving>
+                {titles[tab]}
+              </div>
+            </Anchored>
+          </button>
         ))}
       </div>
     </nav>

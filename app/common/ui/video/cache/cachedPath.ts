@@ -1,3 +1,4 @@
+import { fileEndingOf } from '#platform'
 import { MD5Utils } from '#system/utils/MD5Utils.ts'
 
 /** The cache's own file, beside the videos. */
@@ -17,5 +18,5 @@ export function cachedPath(url: string): string | null {
 /** A name that no file system finds too long. */
 export function fileName(name: string): string {
   if (name.length <= 200) return name
-  return MD5Utils.generateMd5(name) + (name.match(/\.\w{1,5}$/)?.[0] ?? '')
+  return MD5Utils.generateMd5(name) + fileEndingOf(name)
 }

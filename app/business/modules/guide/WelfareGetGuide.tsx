@@ -1,0 +1,30 @@
+import { GuideReport } from '#business/report/guide/GuideReport.ts'
+import { Guide } from './Guide.tsx'
+import { GuideBubble } from './GuideBubble.tsx'
+
+const delay = 4000
+
+/** Points to the welfare entry of the home tab. */
+export class WelfareGetGuide extends Guide {
+  readonly guideType = 8
+
+  override async show(options: { source?: number } = {}): Promise<void> {
+    await new Promise((over) => setTimeout(over, delay))
+    await super.show(options)
+  }
+
+  protected override buildGuide() {
+    const tap = () => {
+      GuideReport.reportEx(3, 1)
+      void this.dismiss()
+    }
+    return (
+      <GuideBubble
+        kind="welfare"
+        text="明星签名照、星园门票在这里哦~"
+        onTap={tap}
+        onClose={() => void this.dismiss()}
+      />
+    )
+  }
+}
