@@ -15,7 +15,7 @@ export interface BindModelView<R> {
   onDataLoaded(result: R): void
   onLoadedMoreData(result: R): void
   onNoMoreData(): void
-  onLoadedFailed(): void
+  onLoadedFailed(page: number): void
 }
 
 /** Pages through server data, one load at a time; holds no items itself. */
@@ -24,6 +24,14 @@ export abstract class BaseModel<R> {
   isLoading = false
   /** The next page to fetch. */
   page = 1
+  /**
+   * How the list pages. Usually a short first page is the last one, a refresh during a load is dropped, and a failure
+   * takes the place of the list. With this, pages go on until one is EMPTY, a refresh begins anew at once, and a
+   * failed load changes nothing.
+   */
+  readonly untilEmpty: boolean = false
+  #running: Promise<void> | null = null
+  #newest = 0
 
   constructor(view: BindModelView<R>) {
     this.view = view
@@ -34,12 +42,18 @@ export abstract class BaseModel<R> {
   protected abstract isDataEmpty(result: R): boolean
   protected abstract isDataNotFullPage(result: R, size: number): boolean
 
-  /** Does nothing while another load runs. */
-  async load({ page = 1, size = null }: { page?: number; size?: number | null } = {}): Promise<void> {
-    if (this.isLoading) return
+  /** While another load runs it only waits for that one's end. */
+  load({ page = 1, size = null }: { page?: number; size?: number | null } = {}): Promise<void> {
+    const isRefused = this.isLoading && !(this.untilEmpty && page === 1)
+    if (!isRefused || !this.#running) this.#running = this.#load(page, size)
+    return this.#running
+  }
+
+  async #load(page: number, size: number | null): Promise<void> {
+    const load = ++this.#newest
     this.isLoading = true
     this.view.updateWidget()
-    if (page === 1) this.page = 1
+    if (page === 1 && !this.untilEmpty) this.page = 1
 
     let result: R | null = null
     try {
@@ -47,29 +61,33 @@ export abstract class BaseModel<R> {
     } catch (error) {
       LogUtil.error({ tag: this.constructor.name, msg: `load(), ${error}` })
     }
+    if (load !== this.#newest) return
     this.isLoading = false
     LogUtil.log({ tag: this.constructor.name, msg: `load data = ${page}` })
 
     if (result === null || this.isDataLoadFailed(result)) {
-      this.view.onLoadedFailed()
+      this.view.onLoadedFailed(page)
       this.view.updateRefreshState({ success: false, noMore: false, isEmpty: true })
       return
     }
     const empty = this.isDataEmpty(result)
     if (page === 1) {
+      this.page = empty ? 1 : 2
       this.view.onDataLoaded(result)
       if (empty) this.view.updateRefreshState({ success: true, noMore: false, isEmpty: true })
-      else this.view.updateRefreshState({ success: true, noMore: this.isDataNotFullPage(result, pageSize) })
+      else {
+        const noMore = !this.untilEmpty && this.isDataNotFullPage(result, pageSize)
+        this.view.updateRefreshState({ success: true, noMore })
+        LogUtil.log({ tag: this.constructor.name, msg: `-- on load finished + ${this.page}` })
+      }
     } else if (empty) {
       this.view.onNoMoreData()
       this.view.updateRefreshState({ success: true, noMore: true, isEmpty: false })
       LogUtil.log({ tag: this.constructor.name, msg: '--- no more data ---' })
     } else {
+      this.page++
       this.view.onLoadedMoreData(result)
       this.view.updateRefreshState({ success: true, noMore: false, isEmpty: false })
     }
-    if (empty) return
-    this.page++
-    if (page === 1) LogUtil.log({ tag: this.constructor.name, msg: `-- on load finished + ${this.page}` })
   }
 }

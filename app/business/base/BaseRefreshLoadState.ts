@@ -2,37 +2,40 @@ import { ChangeNotifier, RefreshController, ScrollController } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { type BaseModel, type BindModelView, type LoadState, pageSize } from './BaseModel.ts'
 
-interface Options<R> {
+export interface RefreshLoadOptions<R, M extends BaseModel<R> = BaseModel<R>> {
   /** A new model bound to this view. */
-  onCreateModel(view: BindModelView<R>): BaseModel<R>
+  onCreateModel(view: BindModelView<R>): M
   /** Page 1 is there; it may be empty. */
-  onDataLoaded(result: R): void
-  onLoadedMoreData(result: R): void
+  onDataLoaded?(result: R): void
+  onLoadedMoreData?(result: R): void
   onNoMoreData?(): void
-  onLoadedFailed?(): void
+  onLoadedFailed?(page: number): void
   /** Runs before each load of more. */
   onLoadMoreAction?(): void
   scrollController?: ScrollController
 }
 
 /** What a list page knows about its loading. `RefreshLayout` shows it; whoever owns it starts the first load. */
-export class BaseRefreshLoadState<R> extends ChangeNotifier implements BindModelView<R> {
+export class BaseRefreshLoadState<R, M extends BaseModel<R> = BaseModel<R>>
+  extends ChangeNotifier
+  implements BindModelView<R>
+{
   noMore = false
   success = true
   /** Nothing is to be shown: at the start, after an empty page 1 and after a failure. */
   isEmpty = true
   readonly refreshController = new RefreshController()
   readonly scrollController: ScrollController
-  readonly #options: Options<R>
-  #model: BaseModel<R> | null = null
+  readonly #options: RefreshLoadOptions<R, M>
+  #model: M | null = null
 
-  constructor(options: Options<R>) {
+  constructor(options: RefreshLoadOptions<R, M>) {
     super()
     this.#options = options
     this.scrollController = options.scrollController ?? new ScrollController()
   }
 
-  getModel(): BaseModel<R> {
+  getModel(): M {
     this.#model ??= this.#options.onCreateModel(this)
     return this.#model
   }
@@ -51,7 +54,8 @@ export class BaseRefreshLoadState<R> extends ChangeNotifier implements BindModel
 
   updateRefreshState({ success = true, noMore = false, isEmpty = false }: LoadState): void {
     if (this.isDisposed) return
-    this.refreshController.resetLoadState()
+    // Also ends the load that a refresh has overtaken.
+    this.refreshController.finishLoad()
     this.success = success
     this.noMore = noMore
     this.isEmpty = isEmpty
@@ -65,18 +69,18 @@ export class BaseRefreshLoadState<R> extends ChangeNotifier implements BindModel
   // A load may answer after its page has gone; nobody is there to hear it.
 
   onDataLoaded(result: R): void {
-    if (!this.isDisposed) this.#options.onDataLoaded(result)
+    if (!this.isDisposed) this.#options.onDataLoaded?.(result)
   }
 
   onLoadedMoreData(result: R): void {
-    if (!this.isDisposed) this.#options.onLoadedMoreData(result)
+    if (!this.isDisposed) this.#options.onLoadedMoreData?.(result)
   }
 
   onNoMoreData(): void {
     if (!this.isDisposed) this.#options.onNoMoreData?.()
   }
 
-  onLoadedFailed(): void {
-    if (!this.isDisposed) this.#options.onLoadedFailed?.()
+  onLoadedFailed(page: number): void {
+    if (!this.isDisposed) this.#options.onLoadedFailed?.(page)
   }
 }

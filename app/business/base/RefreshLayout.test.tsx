@@ -89,12 +89,11 @@ test('a second load is dropped while one runs, and a late answer finds nobody', 
   let answer = (_: number) => {}
   const ask = vi.fn(() => new Promise<number>((resolve) => (answer = resolve)))
   const { state, shown } = createState(ask)
-  const load = state.refresh()
-  await state.loadMore()
+  const loads = [state.refresh(), state.loadMore()]
   expect(ask).toHaveBeenCalledOnce()
   state.dispose()
   answer(10)
-  await load
+  await Promise.all(loads)
   expect(shown.count).toBe(0)
   expect(state.isEmpty).toBe(true)
 })

@@ -12,6 +12,8 @@ interface Props<R> {
   state: BaseRefreshLoadState<R>
   /** The list's sections. */
   buildRefreshContent(): ReactNode
+  /** Stays above the list, also while it loads, has failed or is empty. */
+  header?: ReactNode
   getLoadingWidget?(): ReactNode
   getEmptyWidget?(): ReactNode
   buildHeader?(isLoading: boolean): RefreshHeader
@@ -24,6 +26,7 @@ interface Props<R> {
 export function RefreshLayout<R>({
   state,
   buildRefreshContent,
+  header = null,
   getLoadingWidget = () => <LoadingWidget />,
   getEmptyWidget = () => null,
   buildHeader = (isLoading) => new QuillfernHeader(isLoading),
@@ -34,20 +37,24 @@ export function RefreshLayout<R>({
   const { success, noMore, isEmpty } = useNotifier(state)
   const { isLoading } = state.getModel()
 
-  if (isLoading && isEmpty) return getLoadingWidget()
-  if (!success) return <ErrorRetryWidget retryCallback={state.refresh} />
-  if (isEmpty) return getEmptyWidget()
+  const hasContent = success && !isEmpty
+  const buildHolder = () => {
+    if (isLoading && isEmpty) return getLoadingWidget()
+    return success ? getEmptyWidget() : <ErrorRetryWidget retryCallback={state.refresh} />
+  }
+  if (!hasContent && header === null) return buildHolder()
   return (
     <div style={{ height: '100%', paddingBottom: ScreenUtil.bottomBarHeight }}>
       <RefreshList
         scrollController={state.scrollController}
         controller={state.refreshController}
         header={buildHeader(isLoading)}
-        footer={buildFooter({ success, noMore })}
+        footer={hasContent ? buildFooter({ success, noMore }) : null}
         onRefresh={isNeedRefresh ? state.refresh : null}
-        onLoad={state.loadMore}
+        onLoad={hasContent ? state.loadMore : null}
       >
-        {buildRefreshContent()}
+        {header}
+        {hasContent ? buildRefreshContent() : buildHolder()}
       </RefreshList>
     </div>
   )

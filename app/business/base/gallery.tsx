@@ -1,83 +1,103 @@
 import { useState } from 'react'
+import { pagedList } from '#business/model/pagedList.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { Chip } from '#common/ui/gallery/Chip.tsx'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
+import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
 import { Screen } from '#common/ui/gallery/Screen.tsx'
-import { StarRows } from '#common/ui/gallery/StarRows.tsx'
+import { stars } from '#common/ui/gallery/stars.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
-import { BaseModel, type BindModelView, pageSize } from './BaseModel.ts'
+import { Answer } from './Answer.ts'
+import { AnswerLayout } from './AnswerLayout.tsx'
 import { BasePageWithTitleBarContainer } from './BasePageWithTitleBarContainer.tsx'
-import { BaseRefreshLoadState } from './BaseRefreshLoadState.ts'
-import { RefreshLayout } from './RefreshLayout.tsx'
+import { ItemList } from './ItemList.tsx'
+import { ListState } from './ListState.ts'
 
-/** What the next page brings. */
-const answers = { 满页: pageSize, 不满一页: pageSize - 1, 没有内容: 0, 失败: null }
-type Answer = keyof typeof answers
+type Star = (typeof stars)[number]
 
-class SampleModel extends BaseModel<number | null> {
-  answer: Answer = '满页'
+/** What the next load brings. */
+const outcomes = { 满页: 10, 不满一页: 9, 没有内容: 0, 失败: null }
+type Outcome = keyof typeof outcomes
 
-  protected async onLoadData(): Promise<number | null> {
-    await new Promise((over) => setTimeout(over, 900))
-    return answers[this.answer]
+const answered = async <T,>(data: T | null) => {
+  await new Promise((over) => setTimeout(over, 900))
+  return new HttpResult({ data, success: data !== null })
+}
+
+function createList() {
+  const next = { outcome: '满页' as Outcome }
+  const request = (page: number) => {
+    const count = outcomes[next.outcome]
+    const from = (page - 1) * 10
+    return answered(count === null ? null : [...Array(count).keys()].map((at) => stars[(from + at) % 6]))
   }
-
-  protected isDataLoadFailed = (count: number | null) => count === null
-  protected isDataEmpty = (count: number | null) => count === 0
-  protected isDataNotFullPage = (count: number | null, size: number) => (count ?? 0) < size
+  const list = new ListState(pagedList(request, (data) => data))
+  void list.refresh()
+  return { list, next }
 }
 
-function createPage() {
-  const page = { count: 0, model: null as SampleModel | null }
-  const state = new BaseRefreshLoadState<number | null>({
-    onCreateModel: (view: BindModelView<number | null>) => {
-      page.model = new SampleModel(view)
-      return page.model
-    },
-    onDataLoaded: (count) => {
-      page.count = count ?? 0
-    },
-    onLoadedMoreData: (count) => {
-      page.count += count ?? 0
-    },
-  })
-  void state.refresh()
-  return { page, state }
+const row = ({ key, name, title, note }: Star) => (
+  <div style={{ display: 'flex', gap: 10, alignItems: 'center' }}>
+    <img src={mediaUrl(`${key}-avatar`)} alt="" width={55} height={55} style={{ borderRadius: 8 }} />
+    <div>
+      {title}
+      <div style={{ color: 'var(--note)', font: 'var(--text-note)' }}>
+        {name} · {note}
+      </div>
+    </div>
+  </div>
+)
+
+const ratioOf = (_: Star, index: number) => (index === 1 ? 173 / 190 : 173 / 239)
+const tile = ({ key }: Star, index: number) => (
+  <img
+    src={mediaUrl(`${key}-portrait`)}
+    alt=""
+    style={{
+      display: 'block',
+      width: '100%',
+      aspectRatio: ratioOf(stars[0], index),
+      borderRadius: 'var(--radius-tile)',
+      objectFit: 'cover',
+    }}
+  />
+)
+
+const looks = {
+  一列: { item: row, gap: 14 },
+  三列: { item: (star: Star) => tile(star, 0), columns: 3, gap: 6 },
+  两列错落: { item: tile, staggered: (star: Star, index: number) => 1 / ratioOf(star, index), gap: 6 },
 }
+type Look = keyof typeof looks
 
 function SampleList() {
-  const [{ page, state }] = useState(createPage)
-  const [answer, setAnswer] = useState<Answer>('满页')
-  const load = (next: Answer) => {
-    setAnswer(next)
-    state.getModel()
-    page.model!.answer = next
-    void state.refresh()
+  const [{ list, next }] = useState(createList)
+  const [outcome, setOutcome] = useState<Outcome>('满页')
+  const [look, setLook] = useState<Look>('一列')
+  const load = (outcome: Outcome) => {
+    setOutcome(outcome)
+    next.outcome = outcome
+    void list.refresh()
   }
   return (
     <>
-      <div style={{ display: 'flex', flexWrap: 'wrap', gap: 8, marginBottom: 10 }}>
-        {(Object.keys(answers) as Answer[]).map((each) => (
-          <Chip key={each} isChosen={each === answer} onClick={() => load(each)}>
-            {each}
-          </Chip>
-        ))}
-      </div>
+      <Chips all={outcomes} chosen={outcome} onChoose={load} />
+      <Chips all={looks} chosen={look} onChoose={setLook} />
       <Screen height={560}>
         <BasePageWithTitleBarContainer title="我的来电">
-          <RefreshLayout
-            state={state}
-            getEmptyWidget={() => (
+          <ItemList
+            key={look}
+            list={list}
+            above={<div style={{ height: 12 }} />}
+            sides={12}
+            empty={
               <BasePageEmptyWidget
                 emptyText="您还没有明星来电哦，快去看看pick哪一个"
                 actionText="去看看"
                 actionCallback={() => load('满页')}
               />
-            )}
-            buildRefreshContent={() => (
-              <div style={{ paddingTop: 9 }}>
-                <StarRows count={page.count} />
-              </div>
-            )}
+            }
+            {...looks[look]}
           />
         </BasePageWithTitleBarContainer>
       </Screen>
@@ -85,4 +105,76 @@ function SampleList() {
   )
 }
 
-export const gallery: GallerySection[] = [{ title: '列表页', content: <SampleList /> }]
+function createAnswer() {
+  const next = { succeeds: true }
+  const answer = new Answer(() => answered(next.succeeds ? stars[2] : null))
+  void answer.load()
+  return { answer, next }
+}
+
+const results = { 有内容: true, 失败: false }
+type Result = keyof typeof results
+
+function SampleAnswer() {
+  const [{ answer, next }, setSample] = useState(createAnswer)
+  const [result, setResult] = useState<Result>('有内容')
+  const load = (result: Result) => {
+    const sample = createAnswer()
+    setResult(result)
+    sample.next.succeeds = results[result]
+    setSample(sample)
+  }
+  return (
+    <>
+      <Chips all={results} chosen={result} onChoose={load} />
+      <Screen height={380}>
+        <AnswerLayout answer={answer}>
+          {(star) => (
+            <div style={{ padding: 16 }}>
+              <img
+                src={mediaUrl(`${star.key}-banner`)}
+                alt=""
+                style={{ width: '100%', borderRadius: 'var(--radius-card)' }}
+              />
+              <h3>{star.title}</h3>
+              {star.name} · {star.note}
+              <p>
+                <Chip
+                  onClick={() => {
+                    next.succeeds = !next.succeeds
+                    void answer.refresh()
+                  }}
+                >
+                  刷新，每两次失败一次
+                </Chip>
+              </p>
+            </div>
+          )}
+        </AnswerLayout>
+      </Screen>
+    </>
+  )
+}
+
+interface ChipsProps<Name extends string> {
+  all: Record<Name, unknown>
+  chosen: Name
+  onChoose: (name: Name) => void
+}
+
+function Chips<Name extends string>({ all, chosen, onChoose }: ChipsProps<Name>) {
+  return (
+    <div style={{ display: 'flex', flexWrap: 'wrap', gap: 8, marginBottom: 10 }}>
+      {(Object.keys(all) as Name[]).map((name) => (
+        <Chip key={name} isChosen={name === chosen} onClick={() => onChoose(name)}>
+          {name}
+        </Chip>
+      ))}
+    </div>
+  )
+}
+
+export const gallery: GallerySection[] = [
+  { title: '列表页', content: <SampleList /> },
+  { title: '一条内容的页面', content: <SampleAnswer /> },
+]

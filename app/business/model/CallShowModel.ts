@@ -31,6 +31,8 @@ export class DataModel {
 }
 
 export class CallShowModel extends BaseModel<DataModel> {
+  itemsOf = ({ ownedCallShows }: DataModel) => ownedCallShows
+
   protected async onLoadData(page: number): Promise<DataModel> {
     const data = new DataModel()
     const [settings, owned] = await Promise.all([

@@ -6,6 +6,7 @@ type Feed = CarefullyFeedBean[]
 
 /** The videos that a feed was opened with, and then those of the past featured terms. */
 export class CarefullyChosenFeedModel extends BaseModel<Feed | null> {
+  itemsOf = (feed: Feed | null) => feed ?? []
   protected readonly seed: readonly CarefullyFeedBean[]
 
   constructor(view: BindModelView<Feed | null>, seed: readonly CarefullyFeedBean[]) {

@@ -15,6 +15,7 @@ type Page = HttpResult<DiscoverMainTabResultBean>
 export class DiscoverTabModel extends BaseModel<Page> {
   /** Stands on top of every page until page 1 is loaded anew. */
   latestFeature: CarefullyChosenResult | null = null
+  itemsOf = ({ data }: Page) => data?.tidbitsList ?? []
 
   async loadLatestFeature(): Promise<HttpResult<CarefullyChosenResult>> {
     const result = await DiscoverApi.latestFeature()

@@ -1,17 +1,29 @@
 import { BaseModel, pageSize } from '#business/base/BaseModel.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 
+interface Options {
+  /** An answer without items is still a first page to show. */
+  showsEmptyList?: boolean
+  /** Pages go on until one is empty, a refresh begins anew at once, and a failed load changes nothing. */
+  untilEmpty?: boolean
+}
+
 /**
- * Declares the model of a list that the server pages. `itemsOf` finds the items in an answer. With
- * `showsEmptyList` an answer without items is still a first page to show. The fan's next arrival at the end always
- * asks for the next page, so a request must answer nothing beyond the last one.
+ * Declares the model of a list that the server pages. `itemsOf` finds the items in an answer. The fan's next arrival
+ * at the end always asks for the next page, so a request must answer nothing beyond the last one.
  */
-export function pagedList<T>(
+export function pagedList<T, Item>(
   request: (page: number, size: number) => Promise<HttpResult<T>>,
-  itemsOf: (data: T) => readonly unknown[] | null,
-  { showsEmptyList = false } = {},
+  itemsOf: (data: T) => readonly (Item | null)[] | null,
+  { showsEmptyList = false, untilEmpty = false }: Options = {},
 ) {
   return class extends BaseModel<HttpResult<T>> {
+    override readonly untilEmpty = untilEmpty
+
+    itemsOf({ data }: HttpResult<T>): readonly (Item | null)[] {
+      return (data === null ? null : itemsOf(data)) ?? []
+    }
+
     protected onLoadData(page: number, size: number | null) {
       return request(page, size ?? pageSize)
     }

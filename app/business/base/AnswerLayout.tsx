@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
+import { useNotifier } from '#platform'
+import type { Answer } from './Answer.ts'
+
+interface Props<T> {
+  answer: Answer<T>
+  /** Draws the data. */
+  children: (data: T) => ReactNode
+}
+
+/** A page that loads, has failed or shows its one record. */
+export function AnswerLayout<T>({ answer, children }: Props<T>) {
+  const { data, hasFailed, isLoading } = useNotifier(answer)
+  if (data !== null) return children(data)
+  return hasFailed && !isLoading ? <ErrorRetryWidget retryCallback={answer.load} /> : <LoadingWidget />
+}

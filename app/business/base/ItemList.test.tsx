@@ -1,0 +1,148 @@
+import { expect, test, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { pagedList } from '#business/model/pagedList.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
+import { Finger } from '#sandbox/Finger.ts'
+import { ItemList } from './ItemList.tsx'
+import { ListState } from './ListState.ts'
+
+interface Boat {
+  id: number
+}
+type Ask = (page: number) => Promise<Boat[] | null>
+
+const boats = (from: number, count: number) => [...Array(count).keys()].map((at): Boat => ({ id: from + at }))
+
+const listOf = (ask: Ask, { untilEmpty = false } = {}) =>
+  new ListState(
+    pagedList(
+      async (page) => {
+        const data = await ask(page)
+        return new HttpResult({ data, success: data !== null })
+      },
+      (data) => data,
+      { untilEmpty },
+    ),
+  )
+
+const idsOf = ({ items }: { items: readonly Boat[] }) => items.map(({ id }) => id)
+
+/** Whether a card stands in the middle of the screen, at most a gap away. */
+const isCovered = (x: number) =>
+  [400, 410].some((y) => document.elementFromPoint(x, y)?.textContent?.startsWith('船'))
+
+const looks = {
+  'a column': {},
+  'a grid': { columns: 3, gap: 4 },
+  'staggered columns': { staggered: ({ id }: Boat) => (id % 2 ? 264 : 224), gap: 8 },
+}
+
+test.for(Object.entries(looks))('a thousand cards in %s', async ([, look]) => {
+  const list = listOf(async (page) => boats(page === 1 ? 0 : 1000, page === 1 ? 1000 : 10))
+  await list.refresh()
+  const draw = vi.fn(({ id }: Boat) => <div style={{ height: id % 2 ? 264 : 224 }}>船 {id}</div>)
+  const screen = await render(
+    <div style={{ height: 800 }}>
+      <ItemList list={list} item={draw} above={<div style={{ height: 3000 }} />} {...look} />
+    </div>,
+  )
+  for (let offset = 3000; offset < 12_000; offset += 900) {
+    await vi.waitFor(() => {
+      list.scrollController.jumpTo(offset)
+      expect(list.scrollController.offset).toBe(offset)
+      expect(isCovered(100) && isCovered(290)).toBe(true)
+    })
+    expect(screen.getByText(/^船 \d+$/).elements().length).toBeLessThanOrEqual(30)
+  }
+  draw.mockClear()
+  await list.loadMore()
+  await new Promise((drawn) => setTimeout(drawn, 100))
+  expect(list.items).toHaveLength(1010)
+  expect(draw).not.toHaveBeenCalled()
+})
+
+test('a refresh while page 3 is on its way: every item stands once, and page 2 comes next', async () => {
+  const asked: number[] = []
+  let answerPage3 = (_: Boat[]) => {}
+  const list = listOf(
+    (page) => {
+      asked.push(page)
+      if (page === 3) return new Promise((resolve) => (answerPage3 = resolve))
+      return Promise.resolve(boats(page * 10, page === 2 ? 4 : 10))
+    },
+    { untilEmpty: true },
+  )
+  const screen = await render(
+    <div style={{ height: 600 }}>
+      <ItemList list={list} item={({ id }) => <div style={{ height: 50 }}>船 {id}</div>} />
+    </div>,
+  )
+  await list.refresh()
+  await list.loadMore()
+  const finger = new Finger()
+  const swipeToEnd = async () => {
+    list.scrollController.jumpTo(1e5)
+    await finger.down(100, 500)
+    await finger.move(0, -60)
+    await finger.up()
+  }
+  await swipeToEnd()
+  await vi.waitFor(() => expect(asked).toEqual([1, 2, 3]))
+  await list.refresh()
+  answerPage3(boats(30, 10))
+  await expect.element(screen.getByText('船 10', { exact: true })).toBeInTheDocument()
+  expect(idsOf(list)).toEqual(idsOf({ items: boats(10, 10) }))
+
+  await swipeToEnd()
+  await vi.waitFor(() => expect(list.items.length).toBe(14))
+  expect(asked).toEqual([1, 2, 3, 1, 2])
+})
+
+test('a list that pages until one is empty keeps what it has when a load fails', async () => {
+  const pages: Record<number, Boat[] | null> = { 1: null, 2: boats(2, 1), 3: [] }
+  const list = listOf(async (page) => pages[page], { untilEmpty: true })
+  const screen = await render(
+    <ItemList list={list} item={({ id }) => <p>船 {id}</p>} empty={<p>没有船</p>} />,
+  )
+  const retry = screen.getByRole('button', { name: '重试' })
+
+  await list.refresh()
+  pages[1] = boats(1, 1)
+  await retry.click()
+  await vi.waitFor(() => expect(idsOf(list)).toEqual([1]))
+  await list.loadMore()
+  pages[1] = null
+  await list.refresh()
+  await expect.element(screen.getByText('服务器开小差了，请稍后重试')).toBeInTheDocument()
+  expect([idsOf(list), retry.query(), list.noMore]).toEqual([[1, 2], null, false])
+
+  await list.loadMore()
+  expect([idsOf(list), list.noMore]).toEqual([[1, 2], true])
+  pages[1] = []
+  await list.refresh()
+  await expect.element(screen.getByText('没有船')).toBeVisible()
+})
+
+test('a header stays through all that befalls its list', async () => {
+  let answer = (_: Boat[] | null) => {}
+  const list = listOf(() => new Promise((resolve) => (answer = resolve)))
+  const screen = await render(
+    <div style={{ height: 600 }}>
+      <ItemList list={list} item={({ id }) => <p>船 {id}</p>} header={<h1>码头</h1>} empty={<p>没有船</p>} />
+    </div>,
+  )
+  const header = screen.getByRole('heading').element()
+  const outcomes = [
+    [null, '重试'],
+    [[], '没有船'],
+    [boats(7, 1), '船 7'],
+  ] as const
+  for (const [boatsOrNot, shown] of outcomes) {
+    const load = list.refresh()
+    await expect.element(screen.getByRole('status')).toBeVisible()
+    answer(boatsOrNot as Boat[] | null)
+    await load
+    await expect.element(screen.getByText(shown, { exact: true })).toBeVisible()
+  }
+  expect(screen.getByRole('heading').element()).toBe(header)
+})

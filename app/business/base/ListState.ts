@@ -1,0 +1,46 @@
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { K } from '#resources/lang/K.ts'
+import type { BaseModel, BindModelView, LoadState } from './BaseModel.ts'
+import { BaseRefreshLoadState, type RefreshLoadOptions } from './BaseRefreshLoadState.ts'
+
+/** Pages through the server's data and finds the items in an answer, as every `pagedList` does. */
+export interface ListModel<T, R> extends BaseModel<R> {
+  itemsOf(result: R): readonly (T | null)[]
+}
+
+/**
+ * A list's items and its paging; `ItemList` shows it. The page's `open` owns it and calls `refresh()` once. Every load
+ * puts a new array in place.
+ */
+export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
+  items: readonly T[] = []
+
+  constructor(
+    Model: new (view: BindModelView<R>) => ListModel<T, R>,
+    options: Omit<RefreshLoadOptions<R>, 'onCreateModel'> = {},
+  ) {
+    super({ ...options, onCreateModel: (view) => new Model(view) })
+  }
+
+  override onDataLoaded(result: R): void {
+    if (!this.isDisposed) this.items = this.#itemsOf(result)
+    super.onDataLoaded(result)
+  }
+
+  override onLoadedMoreData(result: R): void {
+    if (!this.isDisposed) this.items = [...this.items, ...this.#itemsOf(result)]
+    super.onLoadedMoreData(result)
+  }
+
+  override updateRefreshState(state: LoadState): void {
+    const keepsItems = state.success === false && !this.isEmpty && this.getModel().untilEmpty
+    if (keepsItems && !this.isDisposed) KToast.show(K.server_error_tip)
+    super.updateRefreshState(keepsItems ? { noMore: this.noMore } : state)
+  }
+
+  #itemsOf(result: R): T[] {
+    return this.getModel()
+      .itemsOf(result)
+      .filter((item) => item !== null)
+  }
+}
