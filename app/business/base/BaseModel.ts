@@ -8,6 +8,12 @@ export interface LoadState {
   isEmpty?: boolean
 }
 
+interface LoadOptions {
+  page?: number
+  last?: number
+  size?: number | null
+}
+
 /** Hears every outcome of a load. */
 export interface BindModelView<R> {
   updateWidget(): void
@@ -42,44 +48,61 @@ export abstract class BaseModel<R> {
   protected abstract isDataEmpty(result: R): boolean
   protected abstract isDataNotFullPage(result: R, size: number): boolean
 
-  /** While another load runs it only waits for that one's end. */
-  load({ page = 1, size = null }: { page?: number; size?: number | null } = {}): Promise<void> {
+  /** Up to page `last` when given. While another load runs it only waits for that one's end. */
+  load({ page = 1, last = page, size = null }: LoadOptions = {}): Promise<void> {
     const isRefused = this.isLoading && !(this.untilEmpty && page === 1)
-    if (!isRefused || !this.#running) this.#running = this.#load(page, size)
+    if (!isRefused || !this.#running) this.#running = this.#load(page, last, size)
     return this.#running
   }
 
-  async #load(page: number, size: number | null): Promise<void> {
+  async #load(page: number, last: number, size: number | null): Promise<void> {
     const load = ++this.#newest
     this.isLoading = true
     this.view.updateWidget()
     if (page === 1 && !this.untilEmpty) this.page = 1
 
-    let result: R | null = null
-    try {
-      result = await this.onLoadData(page, size)
-    } catch (error) {
-      LogUtil.error({ tag: this.constructor.name, msg: `load(), ${error}` })
-    }
+    const results = await this.#ask(page, last, size)
     if (load !== this.#newest) return
     this.isLoading = false
     LogUtil.log({ tag: this.constructor.name, msg: `load data = ${page}` })
 
-    if (result === null || this.isDataLoadFailed(result)) {
+    if (results) {
+      for (const [index, result] of results.entries()) this.#show(page + index, result)
+    } else {
       this.view.onLoadedFailed(page)
       this.view.updateRefreshState({ success: false, noMore: false, isEmpty: true })
-      return
     }
+  }
+
+  /** Null when one of them failed. */
+  async #ask(page: number, last: number, size: number | null): Promise<R[] | null> {
+    const results: R[] = []
+    try {
+      for (let next = page; next <= last; next++) {
+        const result = await this.onLoadData(next, size)
+        if (this.isDataLoadFailed(result)) return null
+        results.push(result)
+        if (this.isDataEmpty(result)) break
+      }
+      return results
+    } catch (error) {
+      LogUtil.error({ tag: this.constructor.name, msg: `load(), ${error}` })
+      return null
+    }
+  }
+
+  #show(page: number, result: R): void {
     const empty = this.isDataEmpty(result)
     if (page === 1) {
       this.page = empty ? 1 : 2
       this.view.onDataLoaded(result)
-      if (empty) this.view.updateRefreshState({ success: true, noMore: false, isEmpty: true })
-      else {
-        const noMore = !this.untilEmpty && this.isDataNotFullPage(result, pageSize)
-        this.view.updateRefreshState({ success: true, noMore })
-        LogUtil.log({ tag: this.constructor.name, msg: `-- on load finished + ${this.page}` })
+      if (empty) {
+        this.view.updateRefreshState({ success: true, noMore: false, isEmpty: true })
+        return
       }
+      const noMore = !this.untilEmpty && this.isDataNotFullPage(result, pageSize)
+      this.view.updateRefreshState({ success: true, noMore })
+      LogUtil.log({ tag: this.constructor.name, msg: `-- on load finished + ${this.page}` })
     } else if (empty) {
       this.view.onNoMoreData()
       this.view.updateRefreshState({ success: true, noMore: true, isEmpty: false })

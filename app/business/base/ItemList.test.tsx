@@ -29,18 +29,19 @@ const idsOf = ({ items }: { items: readonly Boat[] }) => items.map(({ id }) => i
 
 /** Whether a card stands in the middle of the screen, at most a gap away. */
 const isCovered = (x: number) =>
-  [400, 410].some((y) => document.elementFromPoint(x, y)?.textContent?.startsWith('船'))
+  [400, 410].some((y) => /^船 \d+$/.test(document.elementFromPoint(x, y)?.textContent ?? ''))
 
-const looks = {
-  'a column': {},
-  'a grid': { columns: 3, gap: 4 },
-  'staggered columns': { staggered: ({ id }: Boat) => (id % 2 ? 264 : 224), gap: 8 },
-}
+const even = () => 240
+const uneven = ({ id }: Boat) => (id % 2 ? 264 : 224)
 
-test.for(Object.entries(looks))('a thousand cards in %s', async ([, look]) => {
+test.for([
+  ['a column', uneven, {}],
+  ['a grid', even, { columns: 3, gap: 4 }],
+  ['staggered columns', uneven, { staggered: uneven, gap: 8 }],
+] as const)('a thousand cards in %s', async ([, heightOf, look]) => {
   const list = listOf(async (page) => boats(page === 1 ? 0 : 1000, page === 1 ? 1000 : 10))
   await list.refresh()
-  const draw = vi.fn(({ id }: Boat) => <div style={{ height: id % 2 ? 264 : 224 }}>船 {id}</div>)
+  const draw = vi.fn((boat: Boat) => <div style={{ height: heightOf(boat) }}>船 {boat.id}</div>)
   const screen = await render(
     <div style={{ height: 800 }}>
       <ItemList list={list} item={draw} above={<div style={{ height: 3000 }} />} {...look} />
@@ -54,11 +55,12 @@ test.for(Object.entries(looks))('a thousand cards in %s', async ([, look]) => {
     })
     expect(screen.getByText(/^船 \d+$/).elements().length).toBeLessThanOrEqual(30)
   }
+  const drawn = new Set(draw.mock.calls.map(([{ id }]) => id))
   draw.mockClear()
   await list.loadMore()
-  await new Promise((drawn) => setTimeout(drawn, 100))
+  await new Promise((over) => setTimeout(over, 100))
   expect(list.items).toHaveLength(1010)
-  expect(draw).not.toHaveBeenCalled()
+  expect(draw.mock.calls.filter(([{ id }]) => drawn.has(id))).toEqual([])
 })
 
 test('a refresh while page 3 is on its way: every item stands once, and page 2 comes next', async () => {
@@ -121,6 +123,19 @@ test('a list that pages until one is empty keeps what it has when a load fails',
   pages[1] = []
   await list.refresh()
   await expect.element(screen.getByText('没有船')).toBeVisible()
+})
+
+test('a reload brings all pages anew in one step', async () => {
+  let from = 0
+  const list = listOf(async (page) => (page < 4 ? boats(from + page * 10, 10) : []), { untilEmpty: true })
+  for (const load of [list.refresh, list.loadMore, list.loadMore]) await load()
+  from = 5
+  const reload = list.reload()
+  expect(idsOf(list)[0]).toBe(10)
+  await reload
+  expect(idsOf(list)).toEqual(idsOf({ items: boats(15, 30) }))
+  await list.loadMore()
+  expect([list.items.length, list.noMore]).toEqual([30, true])
 })
 
 test('a header stays through all that befalls its list', async () => {

@@ -1,6 +1,6 @@
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { K } from '#resources/lang/K.ts'
-import type { BaseModel, BindModelView, LoadState } from './BaseModel.ts'
+import { type BaseModel, type BindModelView, type LoadState, pageSize } from './BaseModel.ts'
 import { BaseRefreshLoadState, type RefreshLoadOptions } from './BaseRefreshLoadState.ts'
 
 /** Pages through the server's data and finds the items in an answer, as every `pagedList` does. */
@@ -20,6 +20,12 @@ export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
     options: Omit<RefreshLoadOptions<R>, 'onCreateModel'> = {},
   ) {
     super({ ...options, onCreateModel: (view) => new Model(view) })
+  }
+
+  /** Loads all pages that stand here again and shows them in one step: the fan keeps their place. */
+  reload = (): Promise<void> => {
+    const model = this.getModel()
+    return model.load({ last: Math.max(1, model.page - 1), size: pageSize })
   }
 
   override onDataLoaded(result: R): void {
