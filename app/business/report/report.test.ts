@@ -8,6 +8,7 @@ import { CallShowDetailReport } from './call_show/CallShowDetailReport.ts'
 import { CallShowMainReport } from './call_show/CallShowMainReport.ts'
 import { CallShowSettingProcessReport } from './call_show/CallShowSettingProcessReport.ts'
 import { MineCallShowReport } from './call_show/MineCallShowReport.ts'
+import { lumaroo_me_order } from './goods/lumaroo_me_order.ts'
 import { GuideReport } from './guide/GuideReport.ts'
 import { ReportHolder } from './ReportHolder.ts'
 import { VideoDetailReport } from './video/VideoDetailReport.ts'
@@ -378,6 +379,14 @@ cases(
     ],
   ],
 )
+
+cases('lumaroo_me_order', { action: null, order_num: '', order_num_done: '', order_price: '' }, [
+  [() => lumaroo_me_order.reportAll(1), { action: 1 }],
+  [
+    () => lumaroo_me_order.reportEx(3, { order_price: '0.0', order_num: null }),
+    { action: 3, order_price: '0.0' },
+  ],
+])
 
 cases('lumaroo_new_user_guide', { guide_type: 3, action: null }, [
   [() => GuideReport.reportEx(2, 3), { action: 2 }],

@@ -47,6 +47,17 @@ test('one login at a time, and none beside the dialog', async () => {
   expect(ids.slice(-2)).toEqual([{ open_id: 'openid-10002' }, { uuid: 'uuid-10002' }])
 })
 
+test('what needs an account asks for one, and only those who have none', async () => {
+  const callback = vi.fn()
+  expect(LoginHelper.requireAccount({ title: '登录后即可购买', source: 3, callback })).toBe(false)
+  expect(opened).toMatchObject([{ title: '登录后即可购买', source: 3 }])
+  opened.pop()?.onClose(false)
+  expect(callback.mock.calls).toEqual([[false]])
+  await logIn()
+  expect(LoginHelper.requireAccount({ callback })).toBe(true)
+  expect(opened).toEqual([])
+})
+
 test('a login that was left without an outcome can be tried again', () => {
   const asked = vi.spyOn(host, 'ask').mockReturnValue(new Promise(() => {}))
   LoginHelper.showLoginUI()

@@ -164,6 +164,13 @@ export class LoginHelper {
     return true
   }
 
+  /** For what only an account may do: whether there is one. If not, the login dialog opens and its callback hears the outcome. */
+  static requireAccount(options: LoginUIOptions = {}): boolean {
+    if (LoginHelper.isAccountLogin) return true
+    LoginHelper.showLoginUI(options)
+    return false
+  }
+
   static registerListener(listener: LoginListener): void {
     Login.registerListener(listener)
   }

@@ -1,0 +1,48 @@
+import { ChangeNotifier } from '#platform'
+
+/** Notifies at every full second of the server, while somebody listens. */
+class Ticks extends ChangeNotifier {
+  #timer: ReturnType<typeof setTimeout> | null = null
+
+  override addListener(listener: () => void): void {
+    super.addListener(listener)
+    this.#timer ??= this.#next()
+  }
+
+  override removeListener(listener: () => void): void {
+    super.removeListener(listener)
+    if (this.hasListeners || this.#timer === null) return
+    clearTimeout(this.#timer)
+    this.#timer = null
+  }
+
+  #next(): ReturnType<typeof setTimeout> {
+    const untilFull = 1000 - (ServerClock.now() % 1000)
+    return setTimeout(() => {
+      this.#timer = this.#next()
+      this.notifyListeners()
+    }, untilFull)
+  }
+}
+
+/** The server's time, for all that begins, ends or runs out: the phone's own clock may be wrong. */
+export class ServerClock {
+  static readonly ticks = new Ticks()
+  static #base: { time: number; at: number } | null = null
+
+  /** Takes over the `time_stamp` of an answer, in seconds. */
+  static set(timeStamp: number | null): void {
+    if (timeStamp !== null) ServerClock.#base = { time: timeStamp * 1000, at: performance.now() }
+  }
+
+  /** In milliseconds; the phone's time until an answer has told the server's. */
+  static now(): number {
+    const base = ServerClock.#base
+    return base === null ? Date.now() : base.time + performance.now() - base.at
+  }
+
+  /** Whole seconds until a time of the server, in milliseconds; never below 0. */
+  static secondsUntil(time: number): number {
+    return Math.max(0, Math.ceil((time - ServerClock.now()) / 1000))
+  }
+}
