@@ -4,11 +4,19 @@ import { fitText, type TextRule } from './fitText.ts'
 import styles from './TextField.module.css'
 
 type Taken =
-  keyof TextRule | 'value' | 'defaultValue' | 'onChange' | 'onSubmit' | 'onKeyDown' | 'onCompositionEnd'
+  | keyof TextRule
+  | 'type'
+  | 'value'
+  | 'defaultValue'
+  | 'onChange'
+  | 'onSubmit'
+  | 'onKeyDown'
+  | 'onCompositionEnd'
 
 export interface TextFieldProps extends TextRule, Omit<ComponentProps<'input'>, Taken> {
   /** The text, where the owner keeps it and may change it. */
   value?: string
+  type?: 'text' | 'tel' | 'password'
   /** The text at the start, where the field keeps it. */
   defaultValue?: string
   onChange?(text: string): void

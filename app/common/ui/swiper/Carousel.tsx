@@ -1,6 +1,7 @@
 import useEmblaCarousel from 'embla-carousel-react'
 import { Children, type ReactNode, useEffect } from 'react'
 import styles from './pages.module.css'
+import { usePageTurner } from './usePageTurner.ts'
 
 interface Props {
   /** Milliseconds that a page stays before the next one comes; null to leave it to the fan. */
@@ -14,12 +15,7 @@ interface Props {
 export function Carousel({ autoplay = null, onSelect, children }: Props) {
   const [viewport, carousel] = useEmblaCarousel({ loop: true })
 
-  useEffect(() => {
-    if (!carousel || !onSelect) return
-    const select = () => onSelect(carousel.selectedScrollSnap())
-    carousel.on('select', select)
-    return () => void carousel.off('select', select)
-  }, [carousel, onSelect])
+  usePageTurner(carousel, { onSelect })
 
   useEffect(() => {
     if (!carousel || autoplay === null) return

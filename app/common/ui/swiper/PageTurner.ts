@@ -1,6 +1,6 @@
 import type { UseEmblaCarouselType } from 'embla-carousel-react'
 
-export type Embla = NonNullable<UseEmblaCarouselType[1]>
+type Embla = NonNullable<UseEmblaCarouselType[1]>
 
 export interface PagerCallbacks {
   /** Another page is the chosen one: said as soon as the finger leaves it to the next, and after a jump. */
@@ -76,7 +76,9 @@ export class PageTurner {
   }
 
   jumpTo(index: number): void {
-    if (index !== this.#chosen) this.#embla.scrollTo(index, true)
+    if (index === this.#chosen) return
+    this.#embla.scrollTo(index, true)
+    this.#tell()
   }
 
   /** Takes in pages that were added or removed; during a drag, when it ends. */

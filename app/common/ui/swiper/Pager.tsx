@@ -1,7 +1,8 @@
 import useEmblaCarousel from 'embla-carousel-react'
-import { type DOMAttributes, type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { type PagerCallbacks, PageTurner } from './PageTurner.ts'
+import { type DOMAttributes, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import type { PagerCallbacks } from './PageTurner.ts'
 import styles from './pages.module.css'
+import { usePageTurner } from './usePageTurner.ts'
 
 type PointerEvents = Pick<
   DOMAttributes<HTMLDivElement>,
@@ -44,13 +45,9 @@ function Pages({
   ...pointerEvents
 }: Props) {
   const [chosen, setChosen] = useState(index)
-  const latest = useRef<PagerCallbacks & { locked: boolean }>({ locked })
+  const isLocked = useRef(locked)
   useLayoutEffect(() => {
-    const select = (at: number) => {
-      setChosen(at)
-      onSelect?.(at)
-    }
-    latest.current = { locked, onSelect: select, onDragStart, onDragEnd, onPastEnd }
+    isLocked.current = locked
   })
 
   // Other options would start the carousel anew, at its first page.
@@ -59,14 +56,21 @@ function Pages({
     align: 'start' as const,
     startIndex: index,
     watchSlides: false,
-    watchDrag: () => !latest.current.locked,
+    watchDrag: () => !isLocked.current,
   }))
   const [viewport, embla] = useEmblaCarousel(options)
-  const turner = useMemo(
-    () => (embla ? new PageTurner(embla, axis, threshold, () => latest.current) : null),
-    [embla, axis, threshold],
-  )
-  useLayoutEffect(() => turner?.attach(), [turner])
+  const select = (at: number) => {
+    setChosen(at)
+    onSelect?.(at)
+  }
+  const turner = usePageTurner(embla, {
+    axis,
+    threshold,
+    onSelect: select,
+    onDragStart,
+    onDragEnd,
+    onPastEnd,
+  })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the pages are read from the document
   useLayoutEffect(() => turner?.measure(), [turner, count])
   useLayoutEffect(() => turner?.jumpTo(index), [turner, index])

@@ -80,3 +80,16 @@ test('turns by the keys and under a dragging mouse', async () => {
   await comesToRest('second', 2)
   expect(onChange).toHaveBeenLastCalledWith([0, 2])
 })
+
+test('stands on its row also when the rows come late', async () => {
+  const onChange = vi.fn()
+  const wheel = (count: number) => (
+    <div style={{ height: 180 }}>
+      <WheelColumn label="late" index={12} row={(at) => at} rowHeight={36} {...{ count, onChange }} />
+    </div>
+  )
+  const { rerender } = await render(wheel(0))
+  await rerender(wheel(20))
+  expect(middle('late')).toBe(12)
+  expect(onChange).not.toHaveBeenCalled()
+})

@@ -20,13 +20,15 @@ interface Props {
 export function WheelColumn({ label, count, index, onChange, row, rowHeight, round = false }: Props) {
   const column = useRef<HTMLDivElement>(null)
   const middle = useRef<number | null>(null)
+  const drawn = useRef(count)
   const mouse = useRef({ y: 0, way: 0 })
 
   useLayoutEffect(() => {
-    if (index === middle.current) return
+    if (index === middle.current && count === drawn.current) return
     middle.current = index
+    drawn.current = count
     column.current!.scrollTo({ top: index * rowHeight, behavior: 'instant' })
-  }, [index, rowHeight])
+  }, [index, count, rowHeight])
 
   const turned = () => {
     const now = Math.min(count - 1, Math.round(column.current!.scrollTop / rowHeight))
