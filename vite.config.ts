@@ -21,6 +21,7 @@ export default defineConfig({
       'embla-carousel-react',
       'fflate',
       'hls.js/light',
+      'js-md5',
       'lottie-web/build/player/lottie_light',
       'modern-screenshot',
       'qr',
