@@ -80,8 +80,12 @@ export function createSandboxServer(): Hono {
       if (fault.delay) await new Promise((done) => setTimeout(done, fault.delay))
       if (fault.code !== undefined) return refuse(c, fault.code, fault.msg ?? '')
       if (fault.status !== undefined || fault.body !== undefined) {
-        const type = { 'content-type': fault.type ?? 'text/plain;charset=UTF-8' }
-        return new Response(fault.body ?? '', { status: fault.status ?? 200, headers: type })
+        const { status = 200, type = 'text/plain;charset=UTF-8' } = fault
+        const isBodiless = status === 204 || status === 304
+        return new Response(isBodiless ? null : (fault.body ?? ''), {
+          status,
+          headers: { 'content-type': type },
+        })
       }
     }
     return server.fetch(new Request(url, { method: c.req.method, headers, body }))

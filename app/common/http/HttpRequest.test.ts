@@ -54,6 +54,7 @@ test('a form leaves a bare key for an empty value and brackets behind a list', a
 test.for([
   ['{"code":"0","msg":null,"data":null}', { code: 0, success: true, errMsg: null, data: null }],
   ['{"code":802,"msg":"x","data":{"id":5}}', { code: 802, success: false, errMsg: 'x', data: { id: 5 } }],
+  ['{"code":802,"msg":""}', { code: 802, success: false, errMsg: '服务器开小差了，请稍后重试' }],
   ['{"code":0,"msg":"ok","data":[]}', { code: -1, success: false, data: null }],
   ['{"code":0,"data":{"id":"5"}}', { code: -1, success: false, data: null }],
   ['{"code":0.5}', { code: 200, success: false }],
@@ -66,6 +67,11 @@ test.for([
   const answer = await http.get('/api/v1/message', Me)
   expect(answer).toMatchObject(result)
   expect(answer.success || answer.errMsg).toBeTruthy()
+})
+
+test('an answer without a body is no success', async () => {
+  await world.fault('/api/v1/message', { status: 204 })
+  expect(await http.get('/api/v1/message', Me)).toMatchObject({ code: 204, success: false })
 })
 
 test('another status than 200 hides the code', async () => {

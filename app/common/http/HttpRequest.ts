@@ -140,7 +140,7 @@ export class HttpRequest {
       return new HttpResult<ValueOf<R>>({
         code,
         success: code === 0,
-        errMsg: msg,
+        errMsg: code === 0 ? msg : msg || unusable,
         data: data === null ? null : (call.type.fromJson(data) as ValueOf<R>),
       })
     } catch (error) {

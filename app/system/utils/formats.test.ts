@@ -141,10 +141,12 @@ test('a log line tells the time, the tag and the level, and no secret', () => {
   vi.useFakeTimers({ now: new Date(2024, 0, 2, 9, 5, 7, 42) })
   const line = vi.spyOn(console, 'log').mockImplementation(() => {})
   LogUtil.info({ tag: 'T', msg: 'm' })
-  LogUtil.info({ msg: redact({ id: 5, data: [{ session_token: 'x', Authorization: 'y' }], mobile: 138 }) })
+  LogUtil.info({
+    msg: redact({ id: 5, data: [{ token: 'x', Authorization: 'y' }], address: { mobile: 138 } }),
+  })
   LogUtil.log({ msg: 'debugging' })
   expect(line.mock.calls).toEqual([
     ['[09:05:07:042][T][Info] m'],
-    ['[09:05:07:042][Info] {"id":5,"data":[{"session_token":"***","Authorization":"***"}],"mobile":"***"}'],
+    ['[09:05:07:042][Info] {"id":5,"data":[{"token":"***","Authorization":"***"}],"address":"***"}'],
   ])
 })

@@ -8,6 +8,8 @@ const secrets = new Set([
   'cdk',
   'mobile',
   'password',
+  'name',
+  'address',
 ])
 
 /** The JSON text of a body or a query for the log, without what must not be read there. */

@@ -17,7 +17,8 @@ export async function transport(url: string, options: TransportOptions = {}): Pr
   const phone = hasHost() ? hostPort() : null
   const request = { ...init, signal: signal ? AbortSignal.any([signal, own.signal]) : own.signal }
   const response = await within(headTimeout, own, phone?.fetch?.(url, request) ?? fetch(url, request))
-  if (chunkTimeout === undefined || !response.body) return response
+  // Chromium gives a body also to a 204, which can't be written into a new answer.
+  if (chunkTimeout === undefined || !response.body || response.status === 204) return response
   const { status, statusText, headers } = response
   return new Response(timed(response.body, chunkTimeout, own), { status, statusText, headers })
 }
