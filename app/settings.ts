@@ -36,7 +36,7 @@ export interface Settings {
   conversionKey: string
   /** Marks the app's answers to the host's "getContent". */
   getContentPrefix: string
-  /** The font for medium texts on Android, and what its file must be like. */
+  /** The font for medium texts on Android, and what its file must be like; without a checksum there is none. */
   mediumFont: { url: string; length: number; sha256: string }
 }
 

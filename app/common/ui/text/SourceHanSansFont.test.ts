@@ -35,6 +35,17 @@ test('the font is fetched once for all starts, and only the expected file is use
   expect(fetched).not.toHaveBeenCalled()
 })
 
+test('without a checksum to know it by the font is not fetched at all', async () => {
+  const { mediumFont } = settings
+  settings.mediumFont = { ...mediumFont, url: `${mediumFont.url}?unknown`, sha256: '' }
+  const looked = vi.spyOn(localFiles, 'directory')
+  await start()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(fetched).not.toHaveBeenCalled()
+  expect(looked).not.toHaveBeenCalled()
+  settings.mediumFont = mediumFont
+})
+
 test('an iPhone has the weight itself', async () => {
   startHost('ios')
   expect(await start()).toEqual({})

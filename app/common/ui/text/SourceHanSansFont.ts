@@ -25,6 +25,7 @@ export function mediumFamily(): { fontFamily?: string } {
 async function load(): Promise<void> {
   try {
     const { url, length, sha256 } = settings.mediumFont
+    if (sha256 === '') return
     const path = `${await localFiles.directory('support')}/fonts/${sha256}`
     let bytes: ArrayBuffer
     if (await localFiles.stat(path)) bytes = await (await localFiles.read(path)).arrayBuffer()
