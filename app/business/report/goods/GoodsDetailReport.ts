@@ -1,13 +1,13 @@
-import { integer } from '#platform'
+import { integer, text } from '#platform'
 import { reportTable } from '#tellus'
 import { ProductReport } from './ProductReport.ts'
 
 const GoodsDetailTracer = reportTable('lumaroo_product_detail', {
   action: integer,
   source: integer,
-  product_id: '0',
-  product_title: '0',
-  product_price: '0',
+  product_id: text,
+  product_title: text,
+  product_price: text,
   login: 0,
 })
 

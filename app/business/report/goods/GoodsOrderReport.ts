@@ -1,16 +1,16 @@
-import { integer } from '#platform'
+import { integer, text } from '#platform'
 import { reportTable, type ValuesOf } from '#tellus'
 import { ProductReport } from './ProductReport.ts'
 
 const GoodsOrderTracer = reportTable('lumaroo_product_order', {
   action: integer,
-  product_id: '0',
-  product_title: '0',
-  product_price: '0',
-  sku_id: '0',
-  sku_title: '0',
-  sku_price: '0',
-  total_price: '0',
+  product_id: text,
+  product_title: text,
+  product_price: text,
+  sku_id: text,
+  sku_title: text,
+  sku_price: text,
+  total_price: text,
   submit_result: 99,
   error: '9999',
   pay_result: 99,

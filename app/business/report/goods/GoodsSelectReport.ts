@@ -1,12 +1,12 @@
-import { integer } from '#platform'
+import { integer, text } from '#platform'
 import { reportTable, type ValuesOf } from '#tellus'
 import { ProductReport } from './ProductReport.ts'
 
 const GoodsSelectTracer = reportTable('lumaroo_product_choose', {
   action: integer,
-  product_id: '0',
-  product_title: '0',
-  product_price: '0',
+  product_id: text,
+  product_title: text,
+  product_price: text,
   sku_id: '0',
   sku_title: '0',
   sku_price: '0',
