@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
-import type { Readable } from '#platform'
+import { expect, test, vi } from 'vitest'
+import { renderHook } from 'vitest-browser-react'
+import { type Readable, useRecord } from '#platform'
 import { AlarmClock } from './alarm/AlarmClock.ts'
 import { Asset } from './alarm/Asset.ts'
 import { StarDetail } from './alarm/StarDetail.ts'
@@ -44,6 +45,13 @@ test.each<[Readable, object]>([
   [Welfare, { DeletedAt: '2027-01-05' }],
 ])('%o refuses %j', (type, json) => {
   expect(() => type.fromJson(json)).toThrow(TypeError)
+})
+
+test('a video that takes over another says so to its views', async () => {
+  const video = VideoItemBean.fromJson({ video_id: 'a', thumb_num: '7' })
+  const { result } = await renderHook(() => useRecord(video).thumbNum)
+  video.replace(VideoItemBean.fromJson({ video_id: 'a', thumb_num: '8' }))
+  await vi.waitFor(() => expect(result.current).toBe('8'))
 })
 
 test('an alarm copied through its written form is nobody’s yet', () => {

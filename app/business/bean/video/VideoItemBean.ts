@@ -1,5 +1,5 @@
 import type { BusinessInfo } from '#business/bean/call_show/BusinessInfo.ts'
-import { integer, type JsonObject, key, listOf, number, record, text } from '#platform'
+import { changed, integer, type JsonObject, key, listOf, number, record, text } from '#platform'
 
 /** A label that a video shows for a while. */
 export class LabelInfo extends record({ label: text, labelText: text, startAt: integer, endAt: integer }) {}
@@ -47,6 +47,8 @@ export class VideoItemBean extends record({
 
   /** Takes over everything of another video, but keeps its own price when the other has none. */
   replace(other: VideoItemBean | null): void {
-    if (other !== null) Object.assign(this, other, { businessInfo: other.businessInfo ?? this.businessInfo })
+    if (other === null) return
+    Object.assign(this, other, { businessInfo: other.businessInfo ?? this.businessInfo })
+    changed(this)
   }
 }
