@@ -53,7 +53,7 @@ export interface PackageInformation {
 
 /**
  * All that the app knows of the device. Values on the channels are null, truth values, numbers, texts,
- * lists and maps.
+ * lists and maps. The host keeps the text zoom of its web view at 100 %: the pages are laid out in fixed lengths.
  */
 export interface HostPort extends Partial<HostServices> {
   readonly platform: Platform
