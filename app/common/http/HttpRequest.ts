@@ -7,10 +7,10 @@ import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
 import { redact } from '#system/utils/redact.ts'
+import { serverHost } from '#system/utils/serverHost.ts'
 import { ReportHelper } from '#tellus'
 import { encodeForm, type Form } from './encodeForm.ts'
 import { HttpResult } from './HttpResult.ts'
-import { serverHost } from './serverHost.ts'
 
 /** What a 401 leads to. */
 interface LoginOptions {

@@ -1,8 +1,8 @@
-import { serverHost } from '#common/http/serverHost.ts'
 import { Login, type LoginListener, LoginState, LoginType, type PayListener, type PayState } from '#login'
 import { lifecycle } from '#platform'
 import { settings } from '#settings'
 import { LogUtil } from '#system/utils/LogUtil.ts'
+import { serverHost } from '#system/utils/serverHost.ts'
 import { ReportHelper } from '#tellus'
 import { LoginDialogReport } from './LoginDialogReport.ts'
 

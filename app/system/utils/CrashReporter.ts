@@ -5,7 +5,10 @@ import { LogUtil } from './LogUtil.ts'
 export class CrashReporter {
   /** Comes before anything else, so that no error of the start is lost. */
   static guard(): void {
-    window.addEventListener('error', ({ error, message }) => CrashReporter.report(error ?? message))
+    window.addEventListener('error', ({ error, message }) => {
+      // The browser only says that it measures again in the next frame.
+      if (!message.startsWith('ResizeObserver loop')) CrashReporter.report(error ?? message)
+    })
     window.addEventListener('unhandledrejection', ({ reason }) => CrashReporter.report(reason))
   }
 

@@ -1,4 +1,4 @@
-import { DebugSettings } from '#system/utils/DebugSettings.ts'
+import { DebugSettings } from './DebugSettings.ts'
 
 /** One of an address's three installations, as the debug switches say at this moment. */
 export function serverHost(host: { release: string; test: string; preRelease: string }): string {
