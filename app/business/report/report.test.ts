@@ -1,16 +1,28 @@
 import { expect, test, vi } from 'vitest'
+import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { BusinessInfo } from '#business/bean/call_show/BusinessInfo.ts'
+import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { UserModel } from '#business/model/UserModel.ts'
+import { LoginType } from '#login'
+import { serviceLocator } from '#platform'
 import { host, logIn } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import type { ReportTable } from '#tellus'
 import { RewardedAdsReport } from './ad/RewardedAdsReport.ts'
+import { lumaroo_alarm_click } from './alarm/lumaroo_alarm_click.ts'
+import { lumaroo_alarm_list } from './alarm/lumaroo_alarm_list.ts'
+import { lumaroo_alarm_setting } from './alarm/lumaroo_alarm_setting.ts'
+import { lumaroo_alarm_unlock } from './alarm/lumaroo_alarm_unlock.ts'
+import { lumaroo_me_alarm } from './alarm/lumaroo_me_alarm.ts'
 import { CallShowDetailReport } from './call_show/CallShowDetailReport.ts'
 import { CallShowMainReport } from './call_show/CallShowMainReport.ts'
 import { CallShowSettingProcessReport } from './call_show/CallShowSettingProcessReport.ts'
+import { lumaroo_callshow_unlock } from './call_show/lumaroo_callshow_unlock.ts'
 import { MineCallShowReport } from './call_show/MineCallShowReport.ts'
 import { lumaroo_me_order } from './goods/lumaroo_me_order.ts'
 import { GuideReport } from './guide/GuideReport.ts'
 import { ReportHolder } from './ReportHolder.ts'
+import { lumaroo_store } from './shop/lumaroo_store.ts'
 import { VideoDetailReport } from './video/VideoDetailReport.ts'
 
 /** What an operation changes in the row of its table. */
@@ -402,6 +414,99 @@ cases(
   { isForce: true },
 )
 
+const bought = new AlarmClock({ id: 12, mainTitle: '早安', payMoney: 6, unlockTypeText: 'coin' })
+const dear = new AlarmClock({ id: 13, unlockTypeText: 'energy' })
+const free = new AlarmClock({ id: 14, unlockTypeText: 'free' })
+const noAlarm = { alarm_id: '', alarm_title: '' }
+cases(
+  'lumaroo_alarm_click',
+  {
+    action: 1,
+    alarm_state: 1,
+    alarm_type: 3,
+    source: 2,
+    alarm_id: '12',
+    alarm_title: '早安',
+    alarm_price: '6',
+  },
+  [
+    [
+      () => {
+        serviceLocator.get(UserModel).ownedAlarms.set('12', bought)
+        lumaroo_alarm_click.reportAll(1, 2, bought)
+      },
+      {},
+    ],
+    [
+      () => {
+        lumaroo_alarm_click.reportAll(2, 5, dear)
+        lumaroo_alarm_click.reportAll(2, 5, null)
+      },
+      { action: 2, alarm_state: 2, alarm_type: 4, source: 5, ...noAlarm, alarm_id: '13', alarm_price: '0' },
+    ],
+  ],
+  { isForce: true },
+)
+cases(
+  'lumaroo_alarm_unlock',
+  { alarm_type: 2, action: 1, pop_type: 2, alarm_id: '12', alarm_title: '早安', alarm_price: '6' },
+  [
+    [() => lumaroo_alarm_unlock.reportAll(1, 2, bought), {}],
+    [
+      () => {
+        for (const alarm of [free, null, dear]) lumaroo_alarm_unlock.reportAll(3, 1, alarm)
+      },
+      { alarm_type: 3, action: 3, pop_type: 1, alarm_id: '13', alarm_title: '', alarm_price: '0' },
+    ],
+  ],
+  { isForce: true },
+)
+cases('lumaroo_alarm_setting', { action: 2, source: -1, source2: -1, ...noAlarm }, [
+  [
+    () => lumaroo_alarm_setting.reportAll(2, { source2: 1, alarm_id: '7', alarm_title: null }),
+    { source2: 1, alarm_id: '7' },
+  ],
+])
+cases(
+  'lumaroo_alarm_list',
+  { action: 1, source: -1, login: 1, collection_id: '', collection_title: '', ...noAlarm },
+  [[() => lumaroo_alarm_list.reportAll(1, { source: 3 }), { source: 3 }]],
+)
+cases('lumaroo_me_alarm', { action: 7, num: '', alarm_id: '', title: '', login: 1, source: -1 }, [
+  [() => lumaroo_me_alarm.reportAll(7, { num: '2' }), { num: '2' }],
+])
+cases(
+  'lumaroo_store',
+  { action: 1, product_id: 9999, product_type: 0, source: 6 },
+  [[() => lumaroo_store.reportAll(1, { source: 6 }), {}]],
+  { isForce: true },
+)
+
+const show = new VideoItemBean({ videoId: 'v1', name: '来电' })
+cases(
+  'lumaroo_callshow_unlock',
+  {
+    callshow_type: 1,
+    action: 2,
+    pop_type: 3,
+    callshow_id: 'v1',
+    callshow_title: '来电',
+    callshow_price: '0',
+  },
+  [
+    [
+      () => {
+        for (const unlock_type of [null, 'free', 'ad']) {
+          show.businessInfo = unlock_type === null ? null : BusinessInfo.fromJson({ unlock_type })
+          lumaroo_callshow_unlock.reportAll(2, 3, show)
+        }
+      },
+      {},
+    ],
+  ],
+  { isForce: true },
+)
+
 test('the home page is told once the balance is known, and rows say how the fan is logged in', async () => {
   const sent = () => rows().map((row) => JSON.parse(row).data)
   host.traffic.length = 0
@@ -419,4 +524,8 @@ test('the home page is told once the balance is known, and rows say how the fan 
   contacts.showPage()
   chat.showPage()
   expect(sent()).toMatchObject([{ total_coin: '0', log_on: 2 }, { login_type: 2 }, { login_type: 2 }])
+
+  await logIn(LoginType.weChat)
+  lumaroo_alarm_list.reportAll(10)
+  expect(sent().at(-1)).toMatchObject({ action: 10, login: 3 })
 })
