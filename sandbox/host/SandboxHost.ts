@@ -34,6 +34,8 @@ export interface Question<T> {
   countdown?: { seconds: number; value: T }
   /** Takes the whole screen instead of its lower part. */
   fullScreen?: boolean
+  /** Paths of stored files that are seen or heard until the answer. */
+  plays?: { picture?: string; sound?: string; video?: string }
 }
 
 /** The person before the screen: answers questions and takes files. */

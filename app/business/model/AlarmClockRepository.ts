@@ -1,7 +1,39 @@
 import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
-import type { AlarmAssetsResponse } from '#business/bean/alarm/answers.ts'
+import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { Album } from '#business/bean/alarm/Album.ts'
+import type { AlarmAssetsResponse, StarDetailResponse } from '#business/bean/alarm/answers.ts'
+import { AlbumRepository } from './AlbumRepository.ts'
 
+export interface AlarmClockMainData {
+  /** The albums that come first; null when they could not be had. */
+  albumList: Album[] | null
+  alarmClocks: AlarmClock[]
+  /** Whether the alarms came: a page without any is the end, a failed one is not. */
+  hasAlarmClocks: boolean
+}
+
+/** The star-voice alarms of the server. Those that are set on the phone stand in `LocalAlarmClockRepository`. */
 export class AlarmClockRepository {
+  /** Only the recommended alarms have pages; the albums come whole each time. */
+  async getDataForAlarmClockMain({ page = 1 } = {}): Promise<AlarmClockMainData> {
+    const [albums, alarms] = await Promise.all([
+      new AlbumRepository().albumList({ choiceness: true }),
+      AlarmClockApi.getRecommendAlarmList({ page }),
+    ])
+    return {
+      albumList: albums.data?.list ?? null,
+      alarmClocks: alarms.data?.list ?? [],
+      hasAlarmClocks: alarms.code === 0,
+    }
+  }
+
+  /** The alarms of a star's album all have the album's background. */
+  async getStarAlarms(starId: string, { page = 1 } = {}): Promise<StarDetailResponse> {
+    const answer = await AlarmClockApi.getStarDetail(starId, { page })
+    for (const alarm of answer.data?.alarms ?? []) alarm.detailBack = answer.data?.detailBack ?? null
+    return answer
+  }
+
   /** Page 0 answers every alarm of the fan; each comes marked as owned. */
   async getMyAlarmAssets({
     needExcludeAdType = false,

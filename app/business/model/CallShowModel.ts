@@ -7,7 +7,8 @@ import { CallShowMgrProxy } from './CallShowMgrProxy.ts'
 
 /** The fan's caller shows: the unlocked ones, and those that are set on this phone. */
 export class DataModel {
-  ownedCallShows: readonly VideoItemBean[] = []
+  /** Grows in place: a pager that was opened on it goes on with it. */
+  ownedCallShows: VideoItemBean[] = []
   localCallShowSettings: readonly CallShowSettingEntity[] = []
   /** Whether the server's part of the load succeeded. */
   httpSuccess = false
@@ -17,7 +18,7 @@ export class DataModel {
   }
 
   putOwnedCallShows(more: readonly VideoItemBean[] | null): void {
-    if (more !== null) this.ownedCallShows = [...this.ownedCallShows, ...more]
+    this.ownedCallShows.push(...(more ?? []))
   }
 
   putLocalCallShowSettings(settings: readonly CallShowSettingEntity[]): void {

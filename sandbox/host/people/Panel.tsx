@@ -1,5 +1,7 @@
 import { type SubmitEvent, useState } from 'react'
 import { type ConnectionKind, useNotifier } from '#platform'
+import { ring } from '../channels/alarm.ts'
+import { callIn } from '../channels/callershow.ts'
 import { type LaunchAds, launchAds } from '../channels/launchAds.ts'
 import { chooseAds, chosenAds } from '../channels/prism.ts'
 import type { Looker, Seen } from './Looker.ts'
@@ -56,6 +58,12 @@ function Tools({ looker }: { looker: Looker }) {
         </select>
         <button type="button" onClick={() => void push(looker)}>
           Push click
+        </button>
+        <button type="button" onClick={() => void start(looker, ring, 'No alarm is switched on')}>
+          Ring
+        </button>
+        <button type="button" onClick={() => void start(looker, callIn, 'No caller show is switched on')}>
+          Call
         </button>
         {logOut && (
           <button type="button" onClick={() => logOut()}>
@@ -135,6 +143,17 @@ function push(looker: Looker): Promise<void> {
     await looker.host.call(nativeCall, 'systemPushNotify', [looker.away === 'closed' ? 1 : 2, { id: '7' }])
     looker.see('已点击通知')
     if (looker.away) looker.comeBack()
+  })
+}
+
+/** Whether anything could start is known at once; it goes on until the person ends it. */
+function start(
+  looker: Looker,
+  act: (host: Looker['host']) => Promise<boolean>,
+  otherwise: string,
+): Promise<void> {
+  return attempt(looker, async () => {
+    if (!(await act(looker.host))) looker.see(otherwise)
   })
 }
 

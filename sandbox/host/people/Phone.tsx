@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useNotifier } from '#platform'
+import { localFiles, useNotifier } from '#platform'
 import { Album } from './Album.tsx'
 import { Keyboard } from './Keyboard.tsx'
 import type { Asked, Looker } from './Looker.ts'
@@ -53,7 +53,7 @@ export function Phone({ looker }: { looker: Looker }) {
 }
 
 function Sheet({ asked: { question, answer } }: { asked: Asked }) {
-  const { title, text, choices, countdown, fullScreen } = question
+  const { title, text, choices, countdown, fullScreen, plays } = question
   const [left, setLeft] = useState(countdown?.seconds ?? 0)
   useEffect(() => {
     if (!countdown) return
@@ -64,6 +64,9 @@ function Sheet({ asked: { question, answer } }: { asked: Asked }) {
   return (
     <div className="veil">
       <div className={fullScreen ? 'screen' : 'sheet'} role="dialog" aria-label={title}>
+        {plays?.picture && <Stored path={plays.picture} as="img" />}
+        {plays?.video && <Stored path={plays.video} as="video" />}
+        {plays?.sound && <Stored path={plays.sound} as="audio" />}
         <h2>{title}</h2>
         {text && <p>{text}</p>}
         {countdown && <strong>{left}</strong>}
@@ -82,6 +85,22 @@ function Sheet({ asked: { question, answer } }: { asked: Asked }) {
       </div>
     </div>
   )
+}
+
+/** A file that the app or the phone has stored, so that a broken one shows. */
+function Stored({ path, as: Tag }: { path: string; as: 'img' | 'video' | 'audio' }) {
+  const [address, setAddress] = useState<string | null>(null)
+  const [isBroken, setBroken] = useState(false)
+  useEffect(() => {
+    const url = localFiles.url(path)
+    url.then(setAddress, () => setBroken(true))
+    return () => void url.then(URL.revokeObjectURL, () => {})
+  }, [path])
+  if (isBroken) return <p>文件打不开：{path}</p>
+  if (address === null) return null
+  const onError = () => setBroken(true)
+  if (Tag === 'img') return <img className="backdrop" src={address} alt="" onError={onError} />
+  return <Tag className="backdrop" src={address} autoPlay loop onError={onError} />
 }
 
 function Clock() {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { localFiles } from '#platform'
 import { startHost } from '../../testing.ts'
 import { lookOn } from './people.tsx'
 
@@ -71,4 +72,42 @@ test('the keyboard comes with a field and types into it; back hides it and nothi
   expect(host.keyboard.height()).toBe(270)
   await userEvent.tab()
   await expect.poll(() => host.keyboard.height()).toBe(0)
+})
+
+test('the phone rings with the voice, and shows the video of a call, that the app has stored', async () => {
+  const host = startHost('android')
+  document.body.innerHTML = '<div id="root" style="height: 800px"></div>'
+  lookOn(host)
+  const media = async (name: string) => (await fetch(`/~sandbox/media/${name}`)).blob()
+  await localFiles.write('/support/voice', await media('lanlan-voice-1.mp3'))
+  await localFiles.write('/support/picture', await media('lanlan-wallpaper.webp'))
+  const alarm = { desc: '早安', localAlarmPath: '/support/voice', localImagePath: '/support/picture' }
+  await host.invoke('com.vendra.quillfern/alarm_clock_manager', 'createOrUpdateAlarm', alarm)
+  const setting = JSON.stringify({
+    showEntity: { show_id: '7', show_name: '来电' },
+    status: 1,
+    target_phone_num: null,
+  })
+  const data = JSON.stringify({ setting, videoUrl: `${location.origin}/~sandbox/media/lanlan-call.mp4` })
+  await host.invoke('com.vendra.callershow.channel', 'setCallerShow', { data })
+
+  const playing = (tag: 'audio' | 'video') =>
+    [...document.querySelectorAll('sandbox-phone')].some((phone) => {
+      const player = phone.shadowRoot?.querySelector<HTMLMediaElement>(tag)
+      return player && !player.paused && player.currentTime > 0
+    })
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  // On a narrow window the open panel covers the phone.
+  const press = async (key: string) => {
+    for (const name of ['phone', key, 'phone']) await tap(name)
+  }
+  await press('Ring')
+  await expect.poll(() => playing('audio')).toBe(true)
+  await tap('停止')
+  await expect.poll(() => playing('audio')).toBe(false)
+  await press('Call')
+  await expect.poll(() => playing('video')).toBe(true)
+  await tap('拒绝')
+  await press('Ring')
+  await expect.element(page.getByText('No alarm is switched on')).toBeVisible()
 })

@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client'
+import { ringByTheClock } from '../channels/alarm.ts'
 import type { SandboxHost } from '../SandboxHost.ts'
 import { Looker } from './Looker.ts'
 import { Panel } from './Panel.tsx'
@@ -17,6 +18,7 @@ export function lookOn(host: SandboxHost): void {
     '@media (min-width: 860px) { :root[data-turned] #root { width: 844px; height: 390px } }'
   document.head.append(turned)
   const looker = new Looker(host)
+  ringByTheClock(host)
   createRoot(shadow).render(
     <>
       <style>{styles}</style>

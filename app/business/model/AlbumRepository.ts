@@ -1,0 +1,10 @@
+import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import type { AlbumListResponse } from '#business/bean/alarm/answers.ts'
+
+/** The stars' collections of alarms. */
+export class AlbumRepository {
+  /** `choiceness` asks for those that the alarm page shows first. */
+  albumList({ choiceness = false, page = 1 } = {}): Promise<AlbumListResponse> {
+    return AlarmClockApi.getAlbums({ choiceness, page })
+  }
+}
