@@ -1,5 +1,6 @@
 import type { Context } from 'hono'
 import { HTTPException } from 'hono/http-exception'
+import { isNewcomer } from './catalog/newcomer.ts'
 
 export interface ReceivedRequest {
   method: string
@@ -90,6 +91,7 @@ export class World {
     let fan = this.#fans.get(token)
     if (!fan) {
       fan = new Fan(10001 + this.#fans.size, token, !token.startsWith('device-'))
+      if (isNewcomer(fan)) Object.assign(fan, { energy: 15, coins: 0 })
       this.#fans.set(token, fan)
     }
     return fan

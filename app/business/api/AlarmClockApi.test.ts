@@ -30,7 +30,7 @@ test('albums and recommended alarms come page by page until nothing is left', as
   })
 })
 
-test('an unlocked alarm costs its price once and is owned from then on', async () => {
+test('an unlocked alarm costs its price once and is owned from then on, beside those of before', async () => {
   const energy = async () => (await UserRequest.userInfo()).data?.balanceInfo?.[0]?.balance
   const before = Number(await energy())
   expect(await AlarmClockApi.unlock('7')).toMatchObject({ success: true })
@@ -40,8 +40,8 @@ test('an unlocked alarm costs its price once and is owned from then on', async (
 
   const ids = async (options: Parameters<typeof AlarmClockApi.getOwnedAlarm>[0]) =>
     (await AlarmClockApi.getOwnedAlarm(options)).data?.list?.map(({ alarmInfo }) => alarmInfo?.id)
-  expect(await ids({ page: 0 })).toEqual([4, 7])
-  expect(await ids({ needExcludeAdType: true })).toEqual([7])
+  expect(await ids({ page: 0 })).toEqual([4, 7, 20, 16, 3])
+  expect(await ids({ needExcludeAdType: true })).toEqual([7, 16, 3])
   const [all, paid] = await world.requests('/api/v1/a/user/my_unlock_alarms')
   expect(Object.fromEntries(all.query)).toMatchObject({ is_pay_unlock: '1', page: '0' })
   expect(Object.fromEntries(paid.query)).toMatchObject({ is_pay_unlock: '2', page: '1' })

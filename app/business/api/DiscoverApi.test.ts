@@ -55,6 +55,7 @@ test('a caller show is bought with its price and then owned', async () => {
   const locked = shows.find(({ businessInfo }) => businessInfo?.status === Status.NoOwned)
   expect(shows.some(({ businessInfo }) => businessInfo?.status === Status.Owned)).toBe(true)
   expect(await CallShowApi.unlock(locked?.videoId ?? '')).toMatchObject({ success: true })
-  const [owned, ...others] = (await CallShowApi.unlockList(1)).data ?? []
-  expect([owned.videoId, owned.businessInfo?.status, others]).toEqual([locked?.videoId, Status.Owned, []])
+  const [owned, ...older] = (await CallShowApi.unlockList(1)).data ?? []
+  expect([owned.videoId, owned.businessInfo?.status]).toEqual([locked?.videoId, Status.Owned])
+  expect(older).toHaveLength(2)
 })

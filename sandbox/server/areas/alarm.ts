@@ -1,11 +1,14 @@
 import { formOf, ok, pageOf, refuse } from '../answer.ts'
-import { type Alarm, alarms, recommendedAlarms } from '../catalog/alarms.ts'
+import { type Alarm, alarms, ownedAlarms, recommendedAlarms } from '../catalog/alarms.ts'
+import { hasPast } from '../catalog/newcomer.ts'
 import { pay } from '../catalog/price.ts'
 import { albumOf, stars } from '../catalog/stars.ts'
-import type { World } from '../World.ts'
+import type { Fan, World } from '../World.ts'
 import type { Area } from './areas.ts'
 
-const newAssets = () => new Set<Alarm>()
+const noAssets = () => new Set<Alarm>()
+const someAssets = () => new Set(ownedAlarms)
+const assetsOf = (fan: Fan) => fan.state(hasPast(fan) ? someAssets : noAssets)
 const newPlays = () => new Map<Alarm, number>()
 
 export function alarmJson(world: World, alarm: Alarm) {
@@ -36,7 +39,7 @@ export const alarm: Area = (server, world) => {
 
   server.get('/api/v1/a/user/my_unlock_alarms', (c) => {
     const fan = world.fan(c)
-    const owned = [...fan.state(newAssets)].filter(
+    const owned = [...assetsOf(fan)].filter(
       ({ price }) => c.req.query('is_pay_unlock') !== '2' || price !== 'ad',
     )
     const list = pageOf(c, owned.reverse()).map((each) => ({
@@ -51,7 +54,7 @@ export const alarm: Area = (server, world) => {
     const wanted = alarmOf((await formOf(c)).id)
     if (!wanted) return refuse(c, 100002, '这个闹铃已经下架了')
     const fan = world.fan(c)
-    const owned = fan.state(newAssets)
+    const owned = assetsOf(fan)
     if (!owned.has(wanted) && !pay(fan, wanted.price)) return refuse(c, 801, '余额不足')
     owned.add(wanted)
     return ok(c)

@@ -1,12 +1,23 @@
 import { formOf, ok, pageOf, refuse } from '../answer.ts'
+import { hasPast } from '../catalog/newcomer.ts'
 import { pay } from '../catalog/price.ts'
-import { type CallShow, callShows, terms, tidbits, type Video, videos } from '../catalog/videos.ts'
+import {
+  type CallShow,
+  callShows,
+  ownedCallShows,
+  terms,
+  tidbits,
+  type Video,
+  videos,
+} from '../catalog/videos.ts'
 import type { Fan, World } from '../World.ts'
 import type { Area } from './areas.ts'
 
 const newLikes = () => new Map<string, Set<Fan>>()
 const newShares = () => new Map<string, number>()
-const newCallShows = () => new Set<CallShow>()
+const noCallShows = () => new Set<CallShow>()
+const someCallShows = () => new Set(ownedCallShows)
+const callShowsOf = (fan: Fan) => fan.state(hasPast(fan) ? someCallShows : noCallShows)
 
 /** From ten thousand on the server counts in 万. */
 const counted = (count: number) => (count < 10_000 ? String(count) : `${(count / 10_000).toFixed(1)}万`)
@@ -30,7 +41,7 @@ export function videoJson(world: World, fan: Fan, { json, likes, shares }: Video
 }
 
 export function callShowJson(world: World, fan: Fan, show: CallShow) {
-  const owned = fan.state(newCallShows).has(show)
+  const owned = callShowsOf(fan).has(show)
   return { ...videoJson(world, fan, show), ...show.business, unlock_is: owned ? '1' : '0' }
 }
 
@@ -83,7 +94,7 @@ export const video: Area = (server, world) => {
 
   server.get('/api/v1/a/call_show/unlock_list', (c) => {
     const fan = world.fan(c)
-    const owned = [...fan.state(newCallShows)].reverse()
+    const owned = [...callShowsOf(fan)].reverse()
     return ok(c, { list: pageOf(c, owned).map((show) => callShowJson(world, fan, show)) })
   })
 
@@ -92,7 +103,7 @@ export const video: Area = (server, world) => {
     const show = callShows.find(({ json }) => json.video_id === id)
     if (!show) return refuse(c, 100002, '这个来电秀已经下架了')
     const fan = world.fan(c)
-    const owned = fan.state(newCallShows)
+    const owned = callShowsOf(fan)
     if (!owned.has(show) && !pay(fan, show.price)) return refuse(c, 801, '余额不足')
     owned.add(show)
     return ok(c)

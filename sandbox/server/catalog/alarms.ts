@@ -11,18 +11,18 @@ const rows: [StarKey, Row[]][] = [
   [
     'lanlan',
     [
-      ['灯塔还亮着，我等你起床', '灯塔值班版', '温柔,清晨', 'free'],
+      ['灯塔还亮着，我等你起床', '灯塔值班版', 'new,hot,温柔,清晨', 'free'],
       ['今天的海是紫色的，快来看', '海浪轻唤版', '温柔,清晨', '20 energy'],
-      ['再赖一会儿，我不告诉别人', '周末限定', '温柔,周末', '6 coin'],
+      ['再赖一会儿，我不告诉别人', '周末限定', 'hot,温柔,周末', '6 coin'],
       ['今天也要好好吃早饭', '叮嘱版', '早餐,生活', 'ad'],
       ['星星下班了，换你上班', '通勤版', '元气,工作日', '15 energy'],
-      ['下雨了，多睡三分钟', '雨声版', '雨天,哼唱', '6 coin'],
+      ['下雨了，多睡三分钟', '雨声版', '雨天,哼唱', '2.5 coin'],
       ['考试加油，我在岸上等你', '考试特辑', '学习,打气', '20 energy'],
       ['晚安港湾，该睡啦', '睡前首发', '睡前,哼唱', '20 energy'],
       ['喝口水吧，小水手', '日常提醒', '喝水,生活', 'free'],
-      ['生日快乐，第一声给你', '生日特辑', '生日,限定', '12 coin'],
+      ['生日快乐，第一声给你', '生日特辑', 'new,生日,限定', '99 coin'],
       ['天黑了，记得收衣服呀', '傍晚版', '生活', 'ad'],
-      ['新的一年，从这一声开始', '新年特辑', '新年,限定', '30 energy'],
+      ['新的一年，从这一声开始', '新年特辑', 'new,新年,限定', '2000 energy'],
     ],
   ],
   [
@@ -32,14 +32,14 @@ const rows: [StarKey, Row[]][] = [
       ['耳机戴好，我唱歌叫你', '清唱版', '元气,哼唱', 'free'],
       ['起床有布丁！骗你的', '恶作剧版', '搞笑', 'ad'],
       ['快快快，公交车来了', '冲刺版', '搞笑,工作日', '20 energy'],
-      ['今日份好心情已送达', '通勤版', '元气,工作日', '15 energy'],
+      ['今日份好心情已送达', '通勤版', 'hot,元气,工作日', '15 energy'],
     ],
   ],
   [
     'motang',
     [
       ['花都开了，就差你了', '山茶版', '古风,清晨', '8 coin'],
-      ['昨晚的灯，替你许了愿', '放灯特辑', '古风,限定', '20 energy'],
+      ['昨晚的灯，替你许了愿', '放灯特辑', 'new,古风,限定', '20 energy'],
       ['茶凉之前，起来', '早茶版', '古风,早餐', 'ad'],
       ['醒了就别看我，看路', '出门版', '清冷,工作日', '25 energy'],
       ['我只叫一遍', '清冷版', '清冷', 'free'],
@@ -48,7 +48,7 @@ const rows: [StarKey, Row[]][] = [
   [
     'yanzhou',
     [
-      ['该起床啦，船要开了', '清晨限定', '温柔,清晨', '20 energy'],
+      ['该起床啦，船要开了', '清晨限定', 'hot,温柔,清晨', '20 energy'],
       ['书翻好了，茶也泡好了', '早茶版', '温柔,早餐', '15 energy'],
       ['云量三成，适合出门', '天气版', '清晨', 'free'],
       ['再不起，早餐要变午餐', '冷静版', '搞笑,早餐', 'ad'],
@@ -61,14 +61,14 @@ const rows: [StarKey, Row[]][] = [
       ['太阳都替你调好音了', '吉他版', '摇滚,清晨', '8 coin'],
       ['新的一天，大声一点', '现场版', '摇滚,元气', '20 energy'],
       ['先吃饭，再拯救世界', '早饭版', '早餐,生活', 'free'],
-      ['别按掉，我在唱', '清唱版', '哼唱', 'ad'],
+      ['别按掉，我在唱', '清唱版', 'new,哼唱', 'ad'],
       ['夜班结束，换你上场', '凌晨版', '摇滚,工作日', '25 energy'],
     ],
   ],
   [
     'maiyu',
     [
-      ['海鸥都醒了，你呢', '海边录音', '元气,清晨', '20 energy'],
+      ['海鸥都醒了，你呢', '海边录音', 'hot,元气,清晨', '20 energy'],
       ['云很软，可是该起床啦', '赖床版', '温柔,周末', 'free'],
       ['团子在啄你的被子', '海鸥出镜版', '搞笑', 'ad'],
       ['面煮好了，快起来', '厨房版', '早餐,生活', '15 energy'],
@@ -77,7 +77,7 @@ const rows: [StarKey, Row[]][] = [
   ],
 ]
 
-const covers = ['avatar', 'wallpaper-moon', 'portrait', 'video']
+const covers = ['avatar', 'view', 'wallpaper-moon', 'video', 'call', 'view-clouds', 'portrait', 'song']
 const grounds = ['wallpaper', 'wallpaper-moon', 'wallpaper-dawn']
 
 export const alarms = rows
@@ -114,6 +114,11 @@ export const alarms = rows
   })
 
 export type Alarm = (typeof alarms)[number]
+
+/** What every account but the newcomer's has unlocked before: for coins, for energy and for an ad. */
+export const ownedAlarms = ['再赖一会儿，我不告诉别人', '快快快，公交车来了', '茶凉之前，起来'].map(
+  (title) => alarms.find(({ json }) => json.main_title === title)!,
+)
 
 /** What the alarm page and the home tab recommend: the stars take turns, so no page shows one star alone. */
 export const recommendedAlarms = alarms.toSorted((one, other) => one.place - other.place)

@@ -2,3 +2,6 @@ import type { Fan } from '../World.ts'
 
 /** The second account that the phone offers is new here and owns nothing yet, so that empty pages can be seen. */
 export const isNewcomer = (fan: Fan) => fan.token.endsWith('second-fan')
+
+/** Guests have unlocked nothing either. */
+export const hasPast = (fan: Fan) => fan.isAccount && !isNewcomer(fan)

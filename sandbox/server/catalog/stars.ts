@@ -9,7 +9,7 @@ export const starOf = (key: StarKey) => stars.find((star) => star.key === key)!
 /** A star as the alarm pages know it. */
 export const albumOf = ({ id, key, name }: (typeof stars)[number]) => ({
   cover_img: media(`${key}-portrait.webp`),
-  detail_back: media(`${key}-banner-evening.webp`),
+  detail_back: media(`${key}-pier.webp`),
   id,
   /** Among the first that the alarm page shows. */
   is_index: id <= 3 ? 1 : 0,

@@ -234,4 +234,9 @@ export const callShows = inTurn(callRows).map(([key, [title, text, price]], inde
 })
 export type CallShow = (typeof callShows)[number]
 
+/** What every account but the newcomer's has unlocked before. */
+export const ownedCallShows = ['砚舟 · 桥上的电话', '澜澜 · 海边散步'].map(
+  (title) => callShows.find(({ json }) => json.name === title)!,
+)
+
 export const videos: Video[] = [...tidbits, ...features, ...callShows]
