@@ -4,11 +4,12 @@ import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { GalleryPage } from '#common/ui/gallery/GalleryPage.tsx'
 import { SourceHanSansFont } from '#common/ui/text/SourceHanSansFont.ts'
-import { NavigatorView, rootNavigator } from '#platform'
+import { NavigatorView, rootNavigator, showFieldsAboveKeyboard } from '#platform'
 import { K, Language } from '#resources/lang/K.ts'
 
 K.setNormalLanguage(Language.cn_zh)
 void SourceHanSansFont.init()
+showFieldsAboveKeyboard()
 rootNavigator.push(() => <GalleryPage />)
 createRoot(document.getElementById('root')!).render(
   <StrictMode>

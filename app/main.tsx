@@ -14,7 +14,16 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { SetWallpaper } from '#common/set_wallpaper/SetWallpaper.ts'
 import { SystemPushManager } from '#common/system_push/SystemPushManager.ts'
 import { SourceHanSansFont } from '#common/ui/text/SourceHanSansFont.ts'
-import { display, hasHost, hostPort, NoHost, rootNavigator, serviceLocator, takeSystemBack } from '#platform'
+import {
+  display,
+  hasHost,
+  hostPort,
+  NoHost,
+  rootNavigator,
+  serviceLocator,
+  showFieldsAboveKeyboard,
+  takeSystemBack,
+} from '#platform'
 import { K, Language } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { CrashReporter } from '#system/utils/CrashReporter.ts'
@@ -40,6 +49,7 @@ function startUp(): void {
   SetWallpaper.init()
   CrashReporter.init(settings.crashReporter)
   void serviceLocator.registerSingleton(SystemPushManager, new SystemPushManager()).init()
+  showFieldsAboveKeyboard()
   if (hostPort().platform === 'ios') void display.allowOrientations('portrait-primary')
   void initModules()
 }

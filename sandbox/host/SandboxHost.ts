@@ -243,7 +243,7 @@ export class SandboxHost implements HostPort {
   }
 
   /** Names of the album's pictures that are chosen where no person looks on; null leaves the picker. */
-  chosenImages: readonly string[] | null = ['photo.jpg']
+  chosenImages: readonly string[] | null = ['lanlan-portrait.webp']
   readonly imagePicker = {
     pick: async (options: PickOptions): Promise<PickedImage[] | null> => {
       const { max, selected = [], camera = false, onTooMany } = options

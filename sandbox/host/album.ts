@@ -24,31 +24,33 @@ async function photo(): Promise<Blob> {
   return phonePhoto(await canvas.convertToBlob({ type: 'image/jpeg' }))
 }
 
-function sample(name: string, make: () => Promise<Blob>): PickedImage {
-  let made: Promise<Blob> | null = null
-  return {
-    id: name,
-    name,
-    read: () => {
-      made ??= make()
-      return made
-    },
-  }
+export interface Sample extends PickedImage {
+  /** The media file that stands for it in the album; null where the phone can't show it either. */
+  cover: string | null
 }
 
-const plain = (name: string) => sample(name, () => media(name))
+function sample(name: string, cover: string | null, make: () => Promise<Blob>): Sample {
+  let made: Promise<Blob> | null = null
+  const read = () => {
+    made ??= make()
+    return made
+  }
+  return { id: name, name, cover, read }
+}
+
+const plain = (name: string) => sample(name, name, () => media(name))
 
 /** The pictures on the phone: a camera's photo, what no upload should take, and enough to choose too many. */
-export const album: readonly PickedImage[] = [
-  sample('photo.jpg', photo),
+export const album: Sample[] = [
+  sample('photo.jpg', 'motang-view.webp', photo),
   plain('lanlan-portrait.webp'),
   plain('youqing-pier.webp'),
   plain('yanzhou-portrait.webp'),
   plain('shuoye-pier.webp'),
   plain('maiyu-view-clouds.webp'),
-  sample('wide.jpg', () => cut('lanlan-pier.webp', 2501, 1000)),
-  sample('tall.jpg', () => cut('maiyu-view.webp', 1000, 2600)),
-  sample('unreadable.jpg', async () => new Blob(['no picture'], { type: 'image/jpeg' })),
+  sample('wide.jpg', 'lanlan-pier.webp', () => cut('lanlan-pier.webp', 2501, 1000)),
+  sample('tall.jpg', 'maiyu-view.webp', () => cut('maiyu-view.webp', 1000, 2600)),
+  sample('unreadable.jpg', null, async () => new Blob(['no picture'], { type: 'image/jpeg' })),
   plain('motang-portrait.webp'),
   plain('goods-lamp.webp'),
   plain('goods-gull.webp'),
@@ -58,5 +60,9 @@ export const album: readonly PickedImage[] = [
 
 let shots = 0
 
-/** What the phone's camera takes. */
-export const takePhoto = (): PickedImage => ({ ...album[0], id: `shot-${++shots}`, name: `IMG_${shots}.jpg` })
+/** Puts what the phone's camera sees into the album. */
+export function takePhoto(): Sample {
+  const shot = sample(`IMG_${++shots}.jpg`, 'motang-view.webp', photo)
+  album.unshift(shot)
+  return shot
+}

@@ -23,6 +23,13 @@ export const keyboard = service('keyboard', {
   },
 })
 
+/** Brings the field in use above the keyboard, as far as its page has room to scroll and a `scroll-padding`. */
+export function showFieldsAboveKeyboard(): () => void {
+  return keyboard.onChange((height) => {
+    if (height > 0) document.activeElement?.scrollIntoView({ block: 'nearest' })
+  })
+}
+
 const view = window.visualViewport
 view?.addEventListener('resize', measure)
 view?.addEventListener('scroll', measure)

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { PickedImage } from '#platform'
 import { album, takePhoto } from '../album.ts'
 import type { Picking } from './Looker.ts'
@@ -7,18 +7,12 @@ import type { Picking } from './Looker.ts'
 export function Album({ picking: { options, answer } }: { picking: Picking }) {
   const { max, selected = [], camera, onTooMany } = options
   const [chosen, setChosen] = useState<readonly PickedImage[]>(selected)
-  const [shots, setShots] = useState(selected.filter(({ id }) => !album.some((image) => image.id === id)))
 
   const choose = (image: PickedImage) => {
     if (chosen.some(({ id }) => id === image.id)) return setChosen(chosen.filter(({ id }) => id !== image.id))
     if (max === 1) return answer([image])
     if (chosen.length >= max) return onTooMany?.()
     setChosen([...chosen, image])
-  }
-  const shoot = () => {
-    const shot = takePhoto()
-    setShots([shot, ...shots])
-    choose(shot)
   }
   return (
     <div className="album" role="dialog" aria-label="选择图片">
@@ -35,11 +29,11 @@ export function Album({ picking: { options, answer } }: { picking: Picking }) {
       </header>
       <div className="pictures">
         {camera && (
-          <button type="button" className="camera" onClick={shoot}>
+          <button type="button" className="camera" onClick={() => choose(takePhoto())}>
             拍照
           </button>
         )}
-        {[...shots, ...album].map((image) => {
+        {album.map((image) => {
           const place = chosen.findIndex(({ id }) => id === image.id)
           return (
             <button
@@ -49,7 +43,7 @@ export function Album({ picking: { options, answer } }: { picking: Picking }) {
               aria-pressed={place !== -1}
               onClick={() => choose(image)}
             >
-              <Thumbnail image={image} />
+              {image.cover ? <img src={`/~sandbox/media/${image.cover}`} alt="" /> : image.name}
               {place !== -1 && <i>{place + 1}</i>}
             </button>
           )
@@ -57,24 +51,4 @@ export function Album({ picking: { options, answer } }: { picking: Picking }) {
       </div>
     </div>
   )
-}
-
-function Thumbnail({ image }: { image: PickedImage }) {
-  const [url, setUrl] = useState('')
-  const [isBroken, setBroken] = useState(false)
-  useEffect(() => {
-    let made = ''
-    let isShown = true
-    void image.read().then((content) => {
-      if (!isShown) return
-      made = URL.createObjectURL(content)
-      setUrl(made)
-    })
-    return () => {
-      isShown = false
-      URL.revokeObjectURL(made)
-    }
-  }, [image])
-  if (isBroken) return image.name
-  return url && <img src={url} alt="" onError={() => setBroken(true)} />
 }

@@ -2,7 +2,7 @@ import '../tokens.css'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { NavigatorView, rootNavigator, useStatusBarStyle } from '#platform'
+import { NavigatorView, rootNavigator, showFieldsAboveKeyboard, useStatusBarStyle } from '#platform'
 import { host } from '#sandbox/testing.ts'
 import { PageTitle, PageTitleWithAction } from './PageTitle.tsx'
 
@@ -71,4 +71,24 @@ test('a title stands in the middle, and gives way to a wide action before it is 
   await rerender(show('一个怎么也放不进标题栏里的长长长长的标题'))
   expect(title().left - box(container).left).toBe(44)
   expect(title().width).toBe(320 - 44 - 80)
+})
+
+test('the keyboard hides neither the last field in use nor what stands at the foot', async () => {
+  const stop = showFieldsAboveKeyboard()
+  const { container } = await render(
+    <div style={{ height: 600 }}>
+      <PageTitle title="编辑收货地址" button={<button type="button">保存</button>}>
+        <div style={{ height: 500 }} />
+        <input aria-label="详细地址" />
+      </PageTitle>
+    </div>,
+  )
+  const field = container.querySelector('input')!
+  field.focus()
+  host.keyboardHeight.set(270)
+  const foot = container.querySelector('footer')!.getBoundingClientRect()
+  expect(foot.bottom - container.getBoundingClientRect().top).toBe(600 - 270)
+  expect(field.getBoundingClientRect().bottom).toBeLessThanOrEqual(foot.top)
+  host.keyboardHeight.set(0)
+  stop()
 })
