@@ -1,9 +1,7 @@
-import { integer } from '#platform'
-import { namedReport } from '../namedReport.ts'
+import { eventReport } from '../eventReport.ts'
 
 /** A star's album: 1 opened from the alarm page (`source` 1) or the list of albums (2), 2 a preview started, 3 set tapped. */
-export const lumaroo_alarm_collection_detail = namedReport('lumaroo_alarm_collection_detail', {
-  action: integer,
+export const lumaroo_alarm_collection_detail = eventReport('lumaroo_alarm_collection_detail', {
   source: -1,
   collection_id: '',
   collection_title: '',

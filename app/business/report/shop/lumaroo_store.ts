@@ -1,9 +1,8 @@
-import { integer } from '#platform'
-import { namedReport } from '../namedReport.ts'
+import { eventReport } from '../eventReport.ts'
 
 /** The energy shop: 1 opened, then with the rate's id and type 2: 2 a rate tapped, 3 too few coins, 4 exchanged. */
-export const lumaroo_store = namedReport(
+export const lumaroo_store = eventReport(
   'lumaroo_store',
-  { action: integer, product_id: 9999, product_type: 0, source: integer },
+  { product_id: 9999, product_type: 0, source: 0 },
   { isForce: true },
 )
