@@ -35,6 +35,12 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
     return this.pageModel.load({ page: this.pageModel.page, size: pageSize })
   }
 
+  /** For a pager that goes on at its last item: answers the whole queue, longer by a page. */
+  readonly nextPage = async (): Promise<T[]> => {
+    await this.load()
+    return this.queueData
+  }
+
   updateWidget(): void {
     this.notifyListeners()
   }

@@ -1,5 +1,9 @@
 import { type ClassOf, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { HomePageModel } from './HomePageModel.ts'
+import { HomeTablePageState } from './HomeTablePageState.ts'
+import { LotteryFreeModel } from './LotteryFreeModel.ts'
+import { StarOverviewModel } from './StarOverviewModel.ts'
 import { TopicHotModel } from './TopicHotModel.ts'
 import { TopicMessageModel } from './TopicMessageModel.ts'
 import { UserModel } from './UserModel.ts'
@@ -10,6 +14,10 @@ const models: readonly (ClassOf<unknown> & (new () => object))[] = [
   UserModel,
   TopicHotModel,
   TopicMessageModel,
+  HomePageModel,
+  LotteryFreeModel,
+  StarOverviewModel,
+  HomeTablePageState,
 ]
 let started = false
 

@@ -12,6 +12,28 @@ interface Member {
 
 /** Opens the pages that the home tab, the community and the user centre lead to. */
 export class HomePageRouteHelper {
+  static toAlarmPage(): void {
+    RouteManager.instance.jumpWithParams('/alarm_clock/main', { source: '1' })
+  }
+
+  static toStarInfoPage(starId: number | null, starName: string | null): void {
+    RouteManager.instance.jumpWithParams('starinfo/main', { starId, starName })
+  }
+
+  /** The featured videos of all terms. */
+  static toRecommendPage(): void {
+    RouteManager.instance.jumpWithParams('/discover/carefully_chosen', { source: 1 })
+  }
+
+  static toWallpaper(): void {
+    RouteManager.instance.jump('/wallpaper/main')
+  }
+
+  /** The video feed of the discover tab. */
+  static toDiscoverPage(): void {
+    showDiscover(DiscoverPart.video)
+  }
+
   /** The square of the discover tab. */
   static toTopicPage(): void {
     showDiscover(DiscoverPart.square)

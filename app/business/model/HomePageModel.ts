@@ -1,0 +1,28 @@
+import { HomePageRequest } from '#business/api/HomePageRequest.ts'
+import type { HomePageDataV1 } from '#business/bean/home/HomePageDataV1.ts'
+import { ChangeNotifier } from '#platform'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+
+const tag = 'HomePageModel'
+
+/** What the home tab shows of banners, alarms, videos and wallpapers. */
+export class HomePageModel extends ChangeNotifier {
+  /** The last good answer. */
+  data: HomePageDataV1 | null = null
+
+  /** Answers true after 5 seconds; what arrives later still shows. */
+  readonly refreshData = AsyncLimitCall.wrap(() => this.#load(), true)
+
+  async #load(): Promise<boolean> {
+    LogUtil.info({ tag, msg: 'loadingData(), start' })
+    const result = await HomePageRequest.homePageData()
+    if (result.failed || result.data === null) {
+      LogUtil.error({ tag, msg: `loadingData(), 返回错误:${result.errMsg}` })
+      return false
+    }
+    this.data = result.data
+    this.notifyListeners()
+    return true
+  }
+}

@@ -1,0 +1,17 @@
+import { serviceLocator } from '#platform'
+import { HomePageModel } from './HomePageModel.ts'
+import { LotteryFreeModel } from './LotteryFreeModel.ts'
+import { StarOverviewModel } from './StarOverviewModel.ts'
+
+/** Loads everything that the home tab and the badges on it show. */
+export class HomeTablePageState {
+  /** False when one of the loads failed; the others show what they brought all the same. */
+  async refreshData(): Promise<boolean> {
+    const results = await Promise.all([
+      serviceLocator.get(HomePageModel).refreshData(),
+      serviceLocator.get(LotteryFreeModel).update(),
+      serviceLocator.get(StarOverviewModel).loadStarOverview(),
+    ])
+    return !results.includes(false)
+  }
+}
