@@ -7,11 +7,13 @@ interface Props {
   title: string
   /** Runs before the page closes. */
   onBack?: () => void
+  /** The content lies on the colours themselves. */
+  withoutSheet?: boolean
   children: ReactNode
 }
 
 /** A secondary page: a white sheet below a title bar in the house colours. */
-export function BasePageWithTitleBarContainer({ title, onBack, children }: Props) {
+export function BasePageWithTitleBarContainer({ title, onBack, withoutSheet = false, children }: Props) {
   useStatusBarStyle('light')
   return (
     <div className={styles.page}>
@@ -21,7 +23,7 @@ export function BasePageWithTitleBarContainer({ title, onBack, children }: Props
           <BackButton colour="white" onBack={onBack} />
         </div>
       </header>
-      <div className={styles.body}>{children}</div>
+      <div className={`${styles.body} ${withoutSheet ? '' : styles.sheet}`}>{children}</div>
     </div>
   )
 }

@@ -54,7 +54,11 @@ export function ItemList<T, R>({ list, empty = null, above, header, pull, ...loo
       buildRefreshContent={() => (
         <>
           {above}
-          <Cards items={list.items} scroller={list.scrollController} {...look} />
+          {list.items.length > 0 ? (
+            <Cards items={list.items} scroller={list.scrollController} {...look} />
+          ) : (
+            empty
+          )}
         </>
       )}
     />

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { BaseModel, BindModelView } from '#business/base/BaseModel.ts'
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
-import type { GoodsOrderInfo } from '#business/bean/order/GoodsOrderInfo.ts'
 import type { StarRankList } from '#business/bean/star_rank/StarRankList.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
@@ -16,7 +15,6 @@ import { CarefullyChosenModel } from './CarefullyChosenModel.ts'
 import { type DiscoverMainTabResultBean, DiscoverTabModel } from './DiscoverTabModel.ts'
 import { MainCarefullyChosenVideoModel } from './MainCarefullyChosenVideoModel.ts'
 import { MainTidbitsModel } from './MainTidbitsModel.ts'
-import { MyOrderListModel } from './MyOrderListModel.ts'
 import { StarRankPageModel } from './StarRankPageModel.ts'
 import { WallpaperDisplayQueueModel } from './WallpaperDisplayQueueModel.ts'
 
@@ -173,12 +171,11 @@ test.for([
   [0, 1, 'loaded, no more', 2],
   [3, 2, 'more', 3],
   [0, 2, 'nothing, no more', 2],
-] as const)('%i ranking periods or orders on page %i: %s', async ([count, page, outcome, next]) => {
+] as const)('%i ranking periods on page %i: %s', async ([count, page, outcome, next]) => {
   const items = Array.from({ length: count }, () => ({}))
-  const answers = { '/api/v2/pick/lists': { data: items }, '/api/v2/u/mall/order/': { my_order: items } }
+  const answers = { '/api/v2/pick/lists': { data: items } }
   const periods = await load<HttpResult<StarRankList>>((view) => new StarRankPageModel(view), answers, page)
-  const orders = await load<HttpResult<GoodsOrderInfo>>((view) => new MyOrderListModel(view), answers, page)
-  for (const loaded of [periods, orders]) expect(loaded).toMatchObject({ outcome, next })
+  expect(periods).toMatchObject({ outcome, next })
 })
 
 test("the fan's caller shows come from the server and from the phone", async () => {

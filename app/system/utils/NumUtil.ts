@@ -1,7 +1,12 @@
 type Form = { unit: string; decimals: number; cap: number; capText: string }
 
-/** Counts in units of ten thousand. */
 export class NumUtil {
+  /** As the usage tables write amounts: 199 is "199.0". */
+  static decimalText(value: number): string {
+    return Number.isInteger(value) ? value.toFixed(1) : String(value)
+  }
+
+  /** In units of ten thousand, as are the next. */
   static formatNumDisplay(count: number): string {
     return inTenThousands(count, { unit: 'w', decimals: 1, cap: 10_000, capText: '9999w+' })
   }

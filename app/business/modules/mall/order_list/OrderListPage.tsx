@@ -1,0 +1,48 @@
+import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
+import { ItemList } from '#business/base/ItemList.tsx'
+import { ListState } from '#business/base/ListState.ts'
+import type { MyOrder } from '#business/bean/order/MyOrder.ts'
+import { lumaroo_me_order } from '#business/report/goods/lumaroo_me_order.ts'
+import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
+import type { OpenPage } from '#platform'
+import { NumUtil } from '#system/utils/NumUtil.ts'
+import { MyOrderListModel } from './MyOrderListModel.ts'
+import { OrderCard } from './OrderCard.tsx'
+import styles from './OrderListPage.module.css'
+
+export const open: OpenPage = (_params, life) => {
+  let hasLoaded = false
+  const onDataLoaded = () => {
+    hasLoaded = true
+  }
+  const orders = life.own(new ListState(MyOrderListModel, { onDataLoaded }))
+  lumaroo_me_order.reportAll(1)
+  life.onEnd(() => hasLoaded && reportClosed(orders.items))
+  void orders.refresh()
+
+  return (
+    <BasePageWithTitleBarContainer title="我的订单" withoutSheet>
+      <ItemList
+        list={orders}
+        item={orderCard}
+        gap={10}
+        sides={10}
+        above={<div className={styles.top} />}
+        empty={<p className={styles.none}>没有订单</p>}
+        pull={new QuillfernHeader(false, { isUseColorLoading: false })}
+      />
+    </BasePageWithTitleBarContainer>
+  )
+}
+
+const orderCard = (order: MyOrder) => <OrderCard order={order} />
+
+function reportClosed(orders: readonly MyOrder[]): void {
+  const paid = orders.filter(({ status }) => status === 20 || status === 30)
+  const sum = paid.reduce((sum, { totalFee }) => sum + (totalFee ?? 0), 0)
+  lumaroo_me_order.reportAll(3, {
+    order_num: String(orders.length),
+    order_num_done: String(paid.length),
+    order_price: NumUtil.decimalText(sum),
+  })
+}
