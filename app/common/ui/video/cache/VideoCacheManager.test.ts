@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { localFiles } from '#platform'
+import { localFiles, videos } from '#platform'
 import { world } from '#sandbox/testing.ts'
 import { CacheType, VideoCacheManager } from './VideoCacheManager.ts'
 
@@ -152,4 +152,19 @@ test('a list of relative addresses that are not on the phone plays from the serv
     expect(await cache.cache(list)).toBe(true)
     expect(await cache.getCacheFile(list)).toBe(list)
   }
+})
+
+test('a stored list plays from the phone as a whole', async () => {
+  const list = `${location.origin}/~sandbox/media/lanlan-live-hls/index.m3u8`
+  expect(await cache.cache(list)).toBe(true)
+  const asked = vi.spyOn(window, 'fetch')
+  expect(await cache.cache(list)).toBe(true)
+  expect(asked.mock.calls.map(([, init]) => init?.method)).toEqual(['HEAD'])
+  asked.mockRestore()
+
+  const video = videos.open({ kind: 'file', path: await cache.getCacheFile(list) })
+  await video.initialize()
+  await video.seekTo(7000)
+  expect(video.value).toMatchObject({ error: null, duration: expect.closeTo(8000, -3), position: 7000 })
+  video.dispose()
 })
