@@ -3,6 +3,7 @@ import './testing.ts'
 import { vi } from 'vitest'
 import { configure } from 'vitest-browser-react/pure'
 import { registerAppModels } from '#business/model/appModels.ts'
+import { TaskInit } from '#business/model/task/TaskInit.ts'
 import { K, Language } from '#resources/lang/K.ts'
 import { cleanBrowser } from './cleanBrowser.ts'
 
@@ -13,6 +14,7 @@ await cleanBrowser()
 configure({ reactStrictMode: true })
 K.setNormalLanguage(Language.cn_zh)
 registerAppModels()
+await TaskInit.init()
 
 // Its own second is too short on a busy machine.
 const { waitFor } = vi

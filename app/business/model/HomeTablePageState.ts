@@ -2,6 +2,7 @@ import { serviceLocator } from '#platform'
 import { HomePageModel } from './HomePageModel.ts'
 import { LotteryFreeModel } from './LotteryFreeModel.ts'
 import { StarOverviewModel } from './StarOverviewModel.ts'
+import { TaskDataModel } from './task/TaskDataModel.ts'
 
 /** Loads everything that the home tab and the badges on it show. */
 export class HomeTablePageState {
@@ -10,6 +11,7 @@ export class HomeTablePageState {
     const results = await Promise.all([
       serviceLocator.get(HomePageModel).refreshData(),
       serviceLocator.get(LotteryFreeModel).update(),
+      serviceLocator.get(TaskDataModel).update(),
       serviceLocator.get(StarOverviewModel).loadStarOverview(),
     ])
     return !results.includes(false)
