@@ -11,8 +11,19 @@ export class HomePageModel extends ChangeNotifier {
   /** The last good answer. */
   data: HomePageDataV1 | null = null
 
+  /** Whether the first load is over, however it went. */
+  hasAnswered = false
+  readonly #loadInTime = AsyncLimitCall.wrap(() => this.#load(), true)
+
   /** Answers true after 5 seconds; what arrives later still shows. */
-  readonly refreshData = AsyncLimitCall.wrap(() => this.#load(), true)
+  async refreshData(): Promise<boolean> {
+    const success = await this.#loadInTime()
+    if (!this.hasAnswered) {
+      this.hasAnswered = true
+      this.notifyListeners()
+    }
+    return success
+  }
 
   async #load(): Promise<boolean> {
     LogUtil.info({ tag, msg: 'loadingData(), start' })

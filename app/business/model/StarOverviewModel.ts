@@ -8,7 +8,7 @@ const placeholders = 4
 /** The stars of the harbour. */
 export class StarOverviewModel extends ChangeNotifier {
   /** Null until the first list has arrived. */
-  idols: readonly (StarOverviewBean | null)[] | null = null
+  idols: readonly StarOverviewBean[] | null = null
 
   /** How many cards there are to show, also while nobody is known yet. */
   get starCount(): number {

@@ -10,7 +10,7 @@ import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import styles from './AlarmItemViewHomePage.module.css'
 import { isPlaying } from './isPlaying.ts'
 
-const tags: Record<string, string> = { new: '新', hot: '热' }
+const tags: Readonly<Record<string, string>> = { new: '新', hot: '热' }
 
 interface Props {
   alarm: AlarmClock
@@ -28,27 +28,28 @@ export function AlarmItemViewHomePage({ alarm, onTryPlaying, onTrySetting }: Pro
           <PlayState alarm={alarm} />
         </span>
         <span className={styles.texts}>
-          <span className={styles.title}>
-            <span className={styles.line} style={UIFontConfig.homePageAlarmTitle}>
-              {alarm.mainTitle}
-            </span>
-            {alarm.tag?.split(',').map(
-              (tag, at) =>
-                tags[tag] && (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: a tag may stand there twice
-                  <i key={at} className={styles[tag]}>
-                    {tags[tag]}
-                  </i>
-                ),
-            )}
-          </span>
-          <span className={styles.line} style={UIFontConfig.homePageAlarmDesc}>
-            {alarm.subTitle}
-          </span>
+          <span style={UIFontConfig.homePageAlarmTitle}>{alarm.mainTitle}</span>
+          <span style={UIFontConfig.homePageAlarmDesc}>{alarm.subTitle}</span>
+          <Tags text={alarm.tag} />
         </span>
       </button>
       <SetButton alarm={alarm} onTap={() => onTrySetting(alarm)} />
     </div>
+  )
+}
+
+function Tags({ text }: { text: string | null }) {
+  const known = text?.split(',').filter((tag) => Object.hasOwn(tags, tag)) ?? []
+  if (known.length === 0) return null
+  return (
+    <span className={styles.tags}>
+      {known.map((tag, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tag may stand there twice
+        <i key={at} className={styles[tag]}>
+          {tags[tag]}
+        </i>
+      ))}
+    </span>
   )
 }
 

@@ -73,8 +73,9 @@ export class BottomTabBarGuide extends Guide {
     await super.show({ source: this.isNeedShowDiscover ? discover.source : custom.source })
   }
 
-  /** The home tab is gone. The guide itself lives on with the next one. */
-  override dispose(): void {
+  /** The home tab with this list is gone. The guide lives on, perhaps with the next one's list already. */
+  release(list: ScrollController): void {
+    if (this.#list !== list) return
     this.cancelDelayShow()
     this.setAnchorScrollController(null)
   }

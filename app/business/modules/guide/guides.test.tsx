@@ -96,7 +96,7 @@ test('who has read the home list is led to the discover tab, and another time to
 
   preferences.remove('_key_guide_type')
   guide.onScrollMaxBottom()
-  guide.dispose()
+  guide.release(list)
   await vi.advanceTimersByTimeAsync(5000)
   expect(guide.isShowing).toBe(false)
 })

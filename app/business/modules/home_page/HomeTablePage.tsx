@@ -1,0 +1,83 @@
+import { BaseTabPageState } from '#business/base/BaseTabPageState.ts'
+import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
+import type { ScrollType } from '#common/ui/list/ScrollType.ts'
+import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
+import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
+import { type Life, ScrollController, serviceLocator, useNotifier } from '#platform'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
+import { GuideManager } from '../guide/GuideManager.ts'
+import { WelfareGetGuide } from '../guide/WelfareGetGuide.tsx'
+import { HomePageBottomPanelV1 } from './bottom_panel/HomePageBottomPanelV1.tsx'
+import styles from './HomeTablePage.module.css'
+import { HomePageTopV1 } from './top_panel/HomePageTopV1.tsx'
+
+const welfareGuide = GuideManager.getInstance().getGuide(WelfareGetGuide)
+const bottomGuide = GuideManager.getInstance().getGuide(BottomTabBarGuide)
+
+/** Everything is loaded anew whenever the fan comes back to the tab; what is shown stays until then. */
+export function openHomeTab(life: Life) {
+  const list = new ScrollController()
+  const onPageShown = () => {
+    void ReportHolder.homePage().showHomePage()
+    void refreshData()
+    bottomGuide.setAnchorScrollController(list)
+  }
+  const onPageHidden = () => void serviceLocator.get(AudioPlayer).pause()
+  life.own(new BaseTabPageState(1, { onPageShown, onPageHidden })).start()
+  life.onEnd(() => {
+    onPageHidden()
+    bottomGuide.release(list)
+  })
+  onPageShown()
+  void welfareGuide.show({ source: 1 })
+  return <HomeTablePage list={list} />
+}
+
+const refreshData = () => serviceLocator.get(HomeTablePageState).refreshData()
+const onRefresh = async () => new LoadRet({ success: await refreshData() })
+
+/** There is no more to load, only other tabs to find. */
+async function onLoadMore(): Promise<LoadRet> {
+  ReportHolder.homePage().setNormalAction('21')
+  bottomGuide.onScrollMaxBottom()
+  return new LoadRet()
+}
+
+function onScroll(scroll: ScrollType): void {
+  if (scroll.isStartScroll('up')) ReportHolder.homePage().setNormalAction('20')
+}
+
+function HomeTablePage({ list }: { list: ScrollController }) {
+  return (
+    <div className={styles.page}>
+      <ScrollListener scrollCallback={onScroll}>
+        <DragRefreshWidget
+          scrollController={list}
+          refreshCallback={onRefresh}
+          loadMoreCallback={onLoadMore}
+          addStatusHeight
+          isFooterUseBackground
+          slivers={
+            <div className={styles.content}>
+              <div className={styles.top}>
+                <HomePageTopV1 />
+                {welfareGuide.build()}
+              </div>
+              <HomePageBottomPanelV1 />
+            </div>
+          }
+        />
+      </ScrollListener>
+      <StatusBar list={list} />
+    </div>
+  )
+}
+
+/** Keeps the phone's signs legible once pictures scroll below them. */
+function StatusBar({ list }: { list: ScrollController }) {
+  const isScrolled = useNotifier(list, ({ offset }) => offset > 8)
+  return <div className={`${styles.bar} ${isScrolled ? styles.white : ''}`} />
+}

@@ -1,0 +1,66 @@
+import { LotteryFreeModel } from '#business/model/LotteryFreeModel.ts'
+import { GuideReport } from '#business/report/guide/GuideReport.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { GuidePosSendWidget } from '#common/guide/GuidePosSendWidget.tsx'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { useNotifier, useProvided } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { GuideManager } from '../../guide/GuideManager.ts'
+import { WelfareGetGuide } from '../../guide/WelfareGetGuide.tsx'
+import { FunctionButton } from './FunctionButton.tsx'
+import styles from './HomePageFunctionPanel.module.css'
+
+export function HomePageFunctionPanel() {
+  return (
+    <nav className={styles.panel}>
+      <ChatIcon />
+      <GuidePosSendWidget guideType={8}>
+        <HomePageLotteryBtn />
+      </GuidePosSendWidget>
+      <HomePageStarTeamBtn />
+      <HomePageZestyEnergyBtn />
+    </nav>
+  )
+}
+
+function ChatIcon() {
+  const open = () => {
+    ReportHolder.homePage().clickChatIcon(0)
+    RouteToPage.toPage('/chat/contact')
+  }
+  return <FunctionButton picture="home_page_chat_btn" label={K.homepageChatBtn} onTap={open} />
+}
+
+function HomePageLotteryBtn() {
+  const hasFree = useNotifier(useProvided(LotteryFreeModel), ({ freeRemain }) => freeRemain > 0)
+  return (
+    <FunctionButton picture="home_page_lottery_btn" label={K.homepageLotteryBtn} onTap={openLottery}>
+      {hasFree && <span className={styles.free}>免费</span>}
+    </FunctionButton>
+  )
+}
+
+function openLottery(): void {
+  ReportHolder.homePage().setNormalAction('3')
+  const guide = GuideManager.getInstance().getGuide(WelfareGetGuide)
+  if (guide.isShowing) GuideReport.reportEx(2, 1)
+  void guide.dismiss()
+  RouteToPage.toPage('/lottery/main')
+}
+
+function HomePageStarTeamBtn() {
+  const open = () => {
+    ReportHolder.homePage().clickStarTeam()
+    RouteToPage.toPage('/star_rank/main')
+  }
+  return <FunctionButton picture="home_page_star_team_btn" label={K.homepageStarTeamBtn} onTap={open} />
+}
+
+function HomePageZestyEnergyBtn() {
+  const open = () => {
+    ReportHolder.homePage().clickTask()
+    ReportHolder.taskPage().setSource(1)
+    RouteToPage.toPage('/task_page/main')
+  }
+  return <FunctionButton picture="home_page_zesty_energy_btn" label={K.homepageZestyEnergyBtn} onTap={open} />
+}
