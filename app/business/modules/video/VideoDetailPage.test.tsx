@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { NavigatorView, rootNavigator, videos, wakeLock } from '#platform'
+import { NavigatorView, preferences, rootNavigator, videos, wakeLock } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { Finger } from '#sandbox/Finger.ts'
@@ -229,4 +229,24 @@ test('opened by its route, the texts of a link show no page', async () => {
   await expect.element(page.getByText('这个页面打不开了')).toBeVisible()
   await openPage('video/detail', { entitis: list(0, 2), position: 1, source: 1 })
   await vi.waitFor(() => expect(playersOf(1)[0]?.value.isPlaying).toBe(true), patience)
+})
+
+test('a newcomer is shown the way to the next video until a touch', async () => {
+  preferences.remove('_key_guide_type')
+  const entities = list(0, 2).map((video) => Object.assign(video, { m3u8Path: video.mp4Path }))
+  const hint = page.getByText('上滑加载更多')
+  const told = () => rows('lumaroo_new_user_guide').map(({ action }) => action)
+  const pager = await show({ entities })
+  await expect.element(hint).toBeVisible()
+  pager.close()
+  await expect.element(hint).not.toBeInTheDocument()
+  const next = openVideoPager({ entities, position: 0 })
+  await expect.element(hint).toBeVisible()
+  expect(told()).toEqual([1, 1])
+  await swipe(-300)
+  await expect.element(hint).not.toBeInTheDocument()
+  next.close()
+  openVideoPager({ entities, position: 0 })
+  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  expect(told()).toEqual([1, 1, 6])
 })

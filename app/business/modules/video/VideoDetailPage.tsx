@@ -2,7 +2,10 @@ import type { ReactNode } from 'react'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { Pager } from '#common/ui/swiper/Pager.tsx'
 import { type EntryHandle, type Life, type OpenPage, useNotifier } from '#platform'
+import { GuideManager } from '../guide/GuideManager.ts'
+import { VideoSlideGuide } from '../guide/VideoSlideGuide.tsx'
 import type { VideoPagerOptions } from './options.ts'
+import { PlayMode } from './PlayMode.ts'
 import styles from './pager/VideoDetailPage.module.css'
 import { VideoDetailPageModel } from './pager/VideoDetailPageModel.ts'
 import { PlayerView } from './player/PlayerView.tsx'
@@ -13,8 +16,21 @@ export class VideoDetailPage {
   static open(options: VideoPagerOptions, life: Life, page: EntryHandle | null = null): ReactNode {
     const model = life.own(new VideoDetailPageModel(options, life, page))
     model.start()
-    return <VideoPager model={model} />
+    return <VideoPager model={model} hint={openHint(model, options, life)} />
   }
+}
+
+/** Tells a newcomer that more videos come from below. Who never touches this pager sees it again in the next. */
+function openHint(
+  { count, control }: VideoDetailPageModel,
+  { mode = PlayMode.Normal }: VideoPagerOptions,
+  life: Life,
+): VideoSlideGuide | null {
+  if (mode === PlayMode.Feed || count < 2 || !control.current?.m3u8Path) return null
+  const hint = GuideManager.getInstance().getGuide(VideoSlideGuide)
+  void hint.show({ source: mode === PlayMode.Normal ? 7 : 6 })
+  life.onEnd(() => hint.hide())
+  return hint
 }
 
 /** The route's parameters keep the names that older callers know. */
@@ -35,18 +51,21 @@ export const open: OpenPage = ({ entitis, position, source, nextpageloader }, li
   )
 }
 
-function VideoPager({ model }: { model: VideoDetailPageModel }) {
+function VideoPager({ model, hint }: { model: VideoDetailPageModel; hint: VideoSlideGuide | null }) {
   useNotifier(model)
   const isFull = useNotifier(model.control, ({ isFullScreen }) => isFullScreen)
   return (
-    <div className={styles.page}>
+    <div className={styles.page} onPointerDownCapture={() => void hint?.dismiss()}>
       <div className={isFull ? `${styles.screen} ${styles.turned}` : styles.screen}>
         <Pager
           axis="y"
           count={model.count}
           index={model.index}
           locked={!model.canScroll}
-          onSelect={(index) => model.onSelect(index)}
+          onSelect={(index) => {
+            void hint?.dismiss()
+            model.onSelect(index)
+          }}
           onPastEnd={() => model.onPastEnd()}
           page={(index) => {
             const player = model.playerAt(index)
@@ -54,6 +73,7 @@ function VideoPager({ model }: { model: VideoDetailPageModel }) {
           }}
         />
       </div>
+      {hint?.build()}
     </div>
   )
 }
