@@ -193,6 +193,7 @@ export class Square {
       files: filesOf(files),
       at: moment(at),
       likes,
+      review: 50,
     })
     for (const [index, { answers = [], ...said }] of talk.entries()) {
       const head = this.say(post, memberOf(said.by), said.text, {
@@ -211,8 +212,8 @@ export class Square {
     return post
   }
 
-  #addPost(values: Pick<Post, 'by' | 'text' | 'topics' | 'files' | 'at'> & { likes?: number }): Post {
-    const post = { likes: 0, ...values, id: ++this.#lastId, likedBy: [], review: null, talk: [] }
+  #addPost(values: Pick<Post, 'by' | 'text' | 'topics' | 'files' | 'at'> & Partial<Post>): Post {
+    const post = { likes: 0, review: null, ...values, id: ++this.#lastId, likedBy: [], talk: [] }
     this.#posts.push(post)
     return post
   }
@@ -257,9 +258,9 @@ function inOrder<T extends Liked & { at: number }>(things: T[], order: string): 
   )
 }
 
-/** Talk is liveliest in the first hours. */
+/** Talk is liveliest in the first hours. The newest stands first, as fans find it. */
 function between(from: number, index: number, count: number): number {
-  return Math.round(from + (Math.min(now() - from, 6 * seconds.h) * (index + 1)) / (count + 1))
+  return Math.round(from + (Math.min(now() - from, 6 * seconds.h) * (count - index)) / (count + 1))
 }
 
 const someone = (number: number) => fans[number % fans.length].nickname

@@ -10,6 +10,8 @@ export interface RefreshLoadOptions<R, M extends BaseModel<R> = BaseModel<R>> {
   onLoadedMoreData?(result: R): void
   onNoMoreData?(): void
   onLoadedFailed?(page: number): void
+  /** Runs before each refresh, whether the fan pulls the list or tries again. */
+  onRefreshAction?(): void
   /** Runs before each load of more. */
   onLoadMoreAction?(): void
   scrollController?: ScrollController
@@ -40,7 +42,10 @@ export class BaseRefreshLoadState<R, M extends BaseModel<R> = BaseModel<R>>
     return this.#model
   }
 
-  refresh = (): Promise<void> => this.getModel().load({ page: 1, size: pageSize })
+  refresh = (): Promise<void> => {
+    this.#options.onRefreshAction?.()
+    return this.getModel().load({ page: 1, size: pageSize })
+  }
 
   loadMore = (): Promise<void> => {
     this.#options.onLoadMoreAction?.()

@@ -368,15 +368,6 @@ export const posts: PostRow[] = [
     talk: [say('云朵贩卖机', '一电梯的人：那就好。', 777)],
   },
   {
-    by: '云朵贩卖机',
-    at: '13d',
-    topics: ['clip', 'toys'],
-    text: '给六个萌徒一人做了一枚星星发夹。装睡的那个，发夹也是歪的。',
-    files: ['post-toys', 'goods-badge-lanlan'],
-    likes: 559,
-    talk: [say('海盐薄荷糖', '第四版教程是我写的，歪是传统。', 143)],
-  },
-  {
     by: '慢慢走的鱼',
     at: '15d',
     text: '路上遇见一只蜗牛，它超了我的车。',

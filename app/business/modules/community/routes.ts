@@ -2,12 +2,16 @@ import { plainPage } from '#business/base/plainPage.tsx'
 import type { AppRoute } from '#common/route/RoutePath.ts'
 
 export const communityRoutes: AppRoute[] = [
-  { path: '/topic/topic_sample_list', load: plainPage('话题') },
+  { path: '/topic/topic_sample_list', load: () => import('./topic/list/TopicSampleListPage.tsx') },
   { path: '/topic/send', load: plainPage('发帖') },
   { path: '/topic/mine', load: plainPage('个人主页') },
-  { path: '/topic/messagedetail', load: plainPage('赞') },
-  { path: '/topic/detail', load: plainPage('帖子') },
-  { path: '/topic/comments', load: plainPage('评论'), onlyWithParams: true },
+  { path: '/topic/messagedetail', load: () => import('./topic/message_detail/MessageDetailPage.tsx') },
+  { path: '/topic/detail', load: () => import('./topic/detail/TopicPostDetailPage.tsx') },
+  {
+    path: '/topic/comments',
+    load: () => import('./topic/detail/PostCommentListPage.tsx'),
+    onlyWithParams: true,
+  },
   { path: '/topic/my_message', load: plainPage('消息') },
   { path: '/topic/my_received_favour', load: plainPage('收到的赞') },
   { path: '/topic/my_received_comment', load: plainPage('收到的评论') },

@@ -1,0 +1,41 @@
+import { ItemList } from '#business/base/ItemList.tsx'
+import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailItemBean.ts'
+import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { type Life, useNotifier } from '#platform'
+import { MainListItem } from '../post/MainListItem.tsx'
+import { PostButton } from '../view/PostButton.tsx'
+import { HotTopics } from './HotTopics.tsx'
+import { TopicMainModel } from './TopicMainModel.ts'
+import styles from './TopicMainPage.module.css'
+
+/** The square: hot topics, and the newest posts of everybody. */
+export class TopicMainPage {
+  static open(life: Life) {
+    const model = life.own(new TopicMainModel())
+    model.start()
+    PostListReporter.reportAll(1)
+    return <Square model={model} />
+  }
+}
+
+function Square({ model }: { model: TopicMainModel }) {
+  const hasFailed = useNotifier(model, (square) => square.hasFailed)
+  return (
+    <div className={styles.page}>
+      {hasFailed ? (
+        <ErrorRetryWidget retryCallback={model.mainList.refresh} />
+      ) : (
+        <ItemList list={model.mainList} above={<HotTopics />} item={card} keyOf={idOf} />
+      )}
+      <PostButton />
+    </div>
+  )
+}
+
+const idOf = ({ id }: TopicDetailItemBean) => id
+const card = (post: TopicDetailItemBean) => (
+  <div className={styles.post}>
+    <MainListItem post={post} foldMaxLine clickFlag />
+  </div>
+)

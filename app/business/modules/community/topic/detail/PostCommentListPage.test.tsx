@@ -1,0 +1,82 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { TopicApi } from '#business/api/TopicApi.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { rootNavigator } from '#platform'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+
+const publish = '/api/v1/u/post/comment_publish'
+const field = page.getByRole('textbox')
+const send = page.getByRole('button', { name: '发送' })
+const bodies = async () =>
+  (await world.requests(publish)).map(({ body }) => Object.fromEntries(new URLSearchParams(body)))
+
+async function openReplies() {
+  const posts = (await TopicApi.getTopicsMainList(1)).data!
+  const post = posts.find(({ user }) => user?.nickname === '麦屿工作室')!
+  const [comment] = (await TopicApi.getCommentByPost(post.id!, 'new')).data!
+  await openPage('/topic/comments', { comment })
+  await expect.element(page.getByRole('heading', { name: '12条回复' })).toBeVisible()
+  return comment
+}
+
+const toast = vi.spyOn(KToast, 'show')
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.reset({ all: true })
+  await logIn()
+  host.keyboardHeight.set(0)
+})
+
+test('an answer to a reply names whom it answers, until the fan gives it up with the keyboard', async () => {
+  await TopicApi.requestCert('13800000000', '246810')
+  const { id, postId } = await openReplies()
+  await page.getByText('海鸥说它明天想调休').click()
+  await expect.element(field).toHaveFocus()
+  host.keyboardHeight.set(270)
+  await expect.element(field).toHaveAttribute('placeholder', '回复 麦屿工作室 :')
+  await field.fill('同意')
+  await send.click()
+  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('评论成功'))
+  host.keyboardHeight.set(0)
+
+  await page.getByText('海鸥说它明天想调休').click()
+  host.keyboardHeight.set(270)
+  await field.fill('算了')
+  host.keyboardHeight.set(0)
+  await expect.element(field).toHaveValue('')
+  await field.fill('早安')
+  await send.click()
+  await vi.waitFor(async () =>
+    expect(await bodies()).toMatchObject([
+      { post_id: String(postId), content: '同意', parent_id: String(id), reply_user_id: '30006' },
+      { content: '早安', parent_id: String(id), reply_user_id: '0' },
+    ]),
+  )
+})
+
+test('an answer that must wait for a phone number is still there afterwards', async () => {
+  await openReplies()
+  await page.getByText('海鸥说它明天想调休').click()
+  host.keyboardHeight.set(270)
+  await field.fill('同意')
+  await send.click()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/topic/cert'))
+  host.keyboardHeight.set(0)
+  rootNavigator.back()
+  await expect.element(field).toHaveValue('同意')
+  await expect.element(field).toHaveAttribute('placeholder', '回复 麦屿工作室 :')
+})
+
+test('the own comment is deleted with its page, others only by their writers', async () => {
+  const [post] = (await TopicApi.getTopicsMainList(1)).data!
+  await TopicApi.requestCert('13800000000', '246810')
+  await TopicApi.sendCommnetByPost(post.id!, '晚安')
+  const [own] = (await TopicApi.getCommentByPost(post.id!, 'new')).data!
+  const opened = await openPage('/topic/comments', { comment: own })
+  await page.getByText('晚安').click()
+  await page.getByRole('button', { name: '删除' }).click()
+  await opened.closed
+  expect((await TopicApi.getCommentByPost(post.id!, 'new')).data?.some(({ id }) => id === own.id)).toBe(false)
+})

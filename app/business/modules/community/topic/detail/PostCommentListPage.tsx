@@ -1,0 +1,72 @@
+import { type MouseEvent, useRef } from 'react'
+import { ItemList } from '#business/base/ItemList.tsx'
+import { CommentsBean } from '#business/bean/community/CommentsBean.ts'
+import { PostReplayReporter } from '#business/report/topic/PostReplayReporter.ts'
+import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
+import { CommitListItem } from '../comment/CommitListItem.tsx'
+import styles from './PostCommentListPage.module.css'
+import { TopicCommentsReplyModel } from './TopicCommentsReplyModel.ts'
+import { WriteBar } from './WriteBar.tsx'
+
+export const open: OpenPage = ({ comment, delete: mayDelete }, life, page) => {
+  if (!(comment instanceof CommentsBean)) throw new TypeError('no comment to show the replies of')
+  const model = life.own(new TopicCommentsReplyModel(comment, page))
+  model.start(life)
+  PostReplayReporter.reportAll(1)
+  return <PostCommentListPage model={model} mayDelete={mayDelete === true} page={page} />
+}
+
+interface Props {
+  model: TopicCommentsReplyModel
+  /** The post is the fan's own, and so is every word on it. */
+  mayDelete: boolean
+  page: EntryHandle
+}
+
+function PostCommentListPage({ model, mayDelete, page }: Props) {
+  const field = useRef<HTMLTextAreaElement>(null)
+  const { comment, replyList, draft } = model
+  const hint = useHint(model)
+  const answer = (reply: CommentsBean) => {
+    model.answer(reply)
+    field.current?.focus()
+  }
+  const reply = (each: CommentsBean) => (
+    <CommitListItem
+      comment={each}
+      isReplay
+      deleteFlag={mayDelete}
+      greyBackground
+      onDataChange={replyList.refresh}
+      onReplyTo={answer}
+    />
+  )
+  const head = <CommitListItem comment={comment} hideDivider onDataChange={() => page.close()} />
+  return (
+    <PageTitle title={`${comment.replyNum ?? 0}条回复`}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the taps belong to what lies inside */}
+      <div className={styles.body} onMouseDown={keepKeyboard}>
+        <ItemList
+          list={replyList}
+          header={head}
+          item={reply}
+          empty={<div className={styles.end} />}
+          keyOf={({ id }) => id}
+        />
+        <WriteBar model={draft} hint={hint} field={field} />
+      </div>
+    </PageTitle>
+  )
+}
+
+function useHint(model: TopicCommentsReplyModel): string {
+  const target = useNotifier(model, ({ replyTarget }) => replyTarget && `回复 ${replyTarget.userName} :`)
+  const isWriting = useNotifier(model.draft, ({ isKeyboardShown }) => isKeyboardShown)
+  return target ?? (isWriting ? '写评论' : '回复评论：')
+}
+
+/** A tap on a reply or a thumb takes nothing from the field. */
+function keepKeyboard(event: MouseEvent): void {
+  if (!(event.target instanceof HTMLTextAreaElement)) event.preventDefault()
+}

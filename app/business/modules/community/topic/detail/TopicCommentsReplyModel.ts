@@ -1,0 +1,76 @@
+import { TopicApi } from '#business/api/TopicApi.ts'
+import { ListState } from '#business/base/ListState.ts'
+import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
+import { pagedList } from '#business/model/pagedList.ts'
+import { PostReplayReporter } from '#business/report/topic/PostReplayReporter.ts'
+import { ChangeNotifier, type EntryHandle, type Life, rootNavigator } from '#platform'
+import { TopicCenterModel } from '../model/TopicCenterModel.ts'
+import { WriteModel } from './WriteModel.ts'
+
+/** The replies to a comment, and whom the fan is answering. */
+export class TopicCommentsReplyModel extends ChangeNotifier {
+  readonly comment: CommentsBean
+  /** The reply to answer; null for the comment itself. */
+  replyTarget: CommentsBean | null = null
+  readonly replyList = new ListState(
+    pagedList(
+      (page) => TopicApi.getCommentByPost(this.#postId, 'new', { page, parentId: this.#id }),
+      (replies) => replies,
+      { untilEmpty: true },
+    ),
+  )
+  readonly draft = new WriteModel({
+    send: (text) => this.#send(text),
+    onKeyboard: (isShown) => (isShown ? PostReplayReporter.reportAll(5) : this.#onKeyboardHidden()),
+    onSent: () => PostReplayReporter.reportAll(6),
+  })
+  readonly #page: EntryHandle
+
+  constructor(comment: CommentsBean, page: EntryHandle) {
+    super()
+    this.comment = comment
+    this.#page = page
+  }
+
+  get #postId() {
+    return this.comment.postId ?? ''
+  }
+
+  get #id() {
+    return this.comment.id ?? ''
+  }
+
+  start(life: Life): void {
+    void this.replyList.refresh()
+    this.draft.start(life)
+  }
+
+  answer(reply: CommentsBean | null): void {
+    this.replyTarget = reply
+    this.notifyListeners()
+  }
+
+  override dispose(): void {
+    this.replyList.dispose()
+    this.draft.dispose()
+    super.dispose()
+  }
+
+  async #send(text: string): Promise<boolean> {
+    const replyUserId = this.replyTarget?.userId ?? 0
+    const reply = { parentId: this.#id, replyUserId }
+    const isSent = await TopicCenterModel.sendPostCommentReplyInfo(this.#postId, text, reply)
+    if (isSent) {
+      this.answer(null)
+      void this.replyList.refresh()
+    }
+    return isSent
+  }
+
+  /** Who sends the keyboard away gives up answering a reply. It also leaves by itself when another page opens. */
+  #onKeyboardHidden(): void {
+    if (this.replyTarget === null || this.draft.isSending || rootNavigator.top !== this.#page) return
+    this.draft.write('')
+    this.answer(null)
+  }
+}

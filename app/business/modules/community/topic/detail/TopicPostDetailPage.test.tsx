@@ -1,0 +1,103 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { TopicApi } from '#business/api/TopicApi.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { rootNavigator } from '#platform'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+
+const publish = '/api/v1/u/post/comment_publish'
+const send = page.getByRole('button', { name: '发送' })
+const toast = vi.spyOn(KToast, 'show')
+const told = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
+const comments = async () => (await world.requests('/api/v1/a/post/comments')).map(({ query }) => query)
+const rows = () =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: { action: number } })
+    .filter(({ tableName }) => tableName === 'lumaroo_post_detail')
+    .map(({ data }) => data.action)
+
+async function postBy(nickname: string) {
+  const pages = await Promise.all([1, 2, 3].map((at) => TopicApi.getTopicsMainList(at)))
+  return pages.flatMap(({ data }) => data ?? []).find(({ user }) => user?.nickname === nickname)!
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.reset({ all: true })
+  await logIn()
+  host.traffic.length = 0
+})
+
+test('a comment outlives the way to the phone number, and then stands on top', async () => {
+  const { id } = await postBy('麦屿工作室')
+  await openPage('/topic/detail', { post_id: String(id) })
+  const field = page.getByPlaceholder('写评论')
+  await send.click()
+  await told('你需要写点东西')
+
+  await field.fill('明天还叫我')
+  await send.click()
+  await told('评论失败')
+  expect(rootNavigator.top?.name).toBe('/topic/cert')
+  rootNavigator.back()
+  await expect.element(field).toHaveValue('明天还叫我')
+
+  await TopicApi.requestCert('13800000000', '246810')
+  const button = send.element() as HTMLElement
+  button.click()
+  button.click()
+  await told('评论成功')
+  await expect.element(field).toHaveValue('')
+  await expect.element(page.getByRole('article').nth(1)).toHaveTextContent('明天还叫我')
+  expect(await world.requests(publish)).toHaveLength(2)
+  expect(rows()).toEqual([1, 15, 15, 15])
+})
+
+test('the order of the comments is asked for once, and said with every tap', async () => {
+  const { id } = await postBy('麦屿工作室')
+  await openPage('/topic/detail', { post_id: String(id) })
+  await expect.element(page.getByText('评论（23）')).toBeVisible()
+  await page.getByRole('button', { name: '最新' }).click()
+  await page.getByRole('button', { name: '最热' }).click()
+  await expect.element(page.getByRole('article').nth(1)).toHaveTextContent('他说“早安”的时候停了半秒')
+  const asked = (await comments()).map(
+    (query) => `${Object.fromEntries(query).tag} ${Object.fromEntries(query).page}`,
+  )
+  expect(asked).toEqual(['new 1', 'hot 1'])
+  expect(rows()).toEqual([1, 8, 7])
+})
+
+test('only our own pages offer to delete a post, and then it closes', async () => {
+  const [own] = (await TopicApi.getUserPostList(10001)).data!
+  const post_id = String(own.id)
+  const remove = page.getByRole('button', { name: '删除' })
+  const linked = await openPage('/topic/detail', { post_id, deleteFlag: 'true' })
+  await expect.element(page.getByText(own.post!)).toBeVisible()
+  expect(remove.elements()).toHaveLength(0)
+  linked.close()
+
+  const opened = await openPage('/topic/detail', { post_id, deleteFlag: true })
+  await remove.click()
+  await page.getByRole('button', { name: '取消' }).click()
+  expect(await world.requests('/api/v1/u/post/del')).toHaveLength(0)
+  await remove.click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await opened.closed
+  await told('删除成功')
+})
+
+test('a post that can’t be had is tried again, and one that is there stays', async () => {
+  const { id, post } = await postBy('退潮以后')
+  const detail = '/api/v1/a/post/detail'
+  await world.fault(detail, { status: 500, times: 1 })
+  await openPage('/topic/detail', { post_id: String(id) })
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect.element(page.getByText(post!)).toBeVisible()
+
+  await world.fault(detail, { status: 500 })
+  const above = rootNavigator.push(() => null)
+  above.close()
+  await vi.waitFor(async () => expect(await world.requests(detail)).toHaveLength(3))
+  await expect.element(page.getByText(post!)).toBeVisible()
+})

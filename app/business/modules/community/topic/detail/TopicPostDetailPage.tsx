@@ -1,0 +1,112 @@
+import { useRef } from 'react'
+import type { PostOrder } from '#business/api/TopicApi.ts'
+import { AnswerLayout } from '#business/base/AnswerLayout.tsx'
+import { ItemList } from '#business/base/ItemList.tsx'
+import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
+import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailItemBean.ts'
+import { PostDetailReporter } from '#business/report/topic/PostDetailReporter.ts'
+import { CustomDialogPro } from '#common/ui/dialog/CustomDialogPro.tsx'
+import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
+import { CommitListItem } from '../comment/CommitListItem.tsx'
+import { TopicCenterModel } from '../model/TopicCenterModel.ts'
+import { MainListItem } from '../post/MainListItem.tsx'
+import { OrderRow } from '../view/OrderRow.tsx'
+import { TopicDetailModel } from './TopicDetailModel.ts'
+import styles from './TopicPostDetailPage.module.css'
+import { WriteBar } from './WriteBar.tsx'
+import { WriteModel } from './WriteModel.ts'
+
+/** Only our own pages know whose post it is: a link's "deleteFlag" is a text and counts for nothing. */
+export const open: OpenPage = ({ post_id, deleteFlag }, life, page) => {
+  const postid = String(post_id ?? '')
+  const model = life.own(new TopicDetailModel(postid))
+  const draft = life.own(
+    new WriteModel({
+      send: model.comment,
+      onKeyboard: (isShown) => isShown && PostDetailReporter.reportAll(14, { postid }),
+      onSent: () => PostDetailReporter.reportAll(15, { postid }),
+    }),
+  )
+  model.start()
+  draft.start(life)
+  life.onUncover(model.reload)
+  PostDetailReporter.reportAll(1, { postid })
+  return <TopicPostDetailPage model={model} draft={draft} mayDelete={deleteFlag === true} page={page} />
+}
+
+interface Props {
+  model: TopicDetailModel
+  draft: WriteModel
+  /** The post is the fan's own. */
+  mayDelete: boolean
+  page: EntryHandle
+}
+
+function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
+  const field = useRef<HTMLTextAreaElement>(null)
+  const isWriting = useNotifier(draft, ({ isKeyboardShown }) => isKeyboardShown)
+  const remove = async () => {
+    if ((await askToDelete()) && (await TopicCenterModel.deletePost(model.postId))) page.close()
+  }
+  const comment = (each: CommentsBean) => (
+    <CommitListItem comment={each} isRootComment deleteFlag={mayDelete} onDataChange={model.refresh} />
+  )
+  return (
+    <PageTitle
+      title=""
+      action={
+        mayDelete && (
+          <button type="button" className={styles.delete} onClick={remove}>
+            删除
+          </button>
+        )
+      }
+    >
+      <div className={styles.body}>
+        <AnswerLayout answer={model.postDetail}>
+          {(post) => (
+            <>
+              <ItemList
+                list={model.commentList}
+                header={<Head model={model} post={post} />}
+                item={comment}
+                empty={<div className={styles.end} />}
+                keyOf={idOf}
+              />
+              <WriteBar model={draft} hint={isWriting ? '写评论' : '写评论:'} field={field} />
+            </>
+          )}
+        </AnswerLayout>
+      </div>
+    </PageTitle>
+  )
+}
+
+function Head({ model, post }: { model: TopicDetailModel; post: TopicDetailItemBean }) {
+  const tag = useNotifier(model, (detail) => detail.tag)
+  const choose = (chosen: PostOrder) => {
+    model.choose(chosen)
+    PostDetailReporter.reportAll(chosen === 'hot' ? 7 : 8, { postid: model.postId })
+  }
+  return (
+    <>
+      <MainListItem post={post} />
+      <div className={styles.band} />
+      <OrderRow title={`评论（${post.commentNum ?? 0}）`} order={tag} onChoose={choose} />
+    </>
+  )
+}
+
+const idOf = ({ id }: CommentsBean) => id
+
+async function askToDelete(): Promise<boolean> {
+  const dialog = CustomDialogPro.show({
+    content: '确定删除该帖子？',
+    negativeBtn: { text: '取消', onClickBtn: (asked) => asked.close(false) },
+    positiveBtn: { text: '确定', onClickBtn: (asked) => asked.close(true) },
+    withCloseBtn: true,
+    onClickCloseBtn: (asked) => asked.close(false),
+  })
+  return (await dialog.closed) === true
+}

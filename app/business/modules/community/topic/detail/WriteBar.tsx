@@ -1,0 +1,46 @@
+import type { KeyboardEvent, PointerEvent, RefObject } from 'react'
+import { useNotifier } from '#platform'
+import styles from './WriteBar.module.css'
+import type { WriteModel } from './WriteModel.ts'
+
+interface Props {
+  model: WriteModel
+  hint: string
+  field: RefObject<HTMLTextAreaElement | null>
+}
+
+/** Stands at the page's foot and above the keyboard, where it has room for more than a line. */
+export function WriteBar({ model, hint, field }: Props) {
+  const { text, isKeyboardShown } = useNotifier(model)
+  const send = async () => {
+    if (await model.send()) field.current?.blur()
+  }
+  const sendWithEnter = (event: KeyboardEvent) => {
+    // The key may also end a word that an input method is still composing.
+    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
+    event.preventDefault()
+    void send()
+  }
+  return (
+    <form
+      className={`${styles.bar} ${isKeyboardShown ? styles.high : ''}`}
+      onSubmit={(event) => event.preventDefault()}
+    >
+      <textarea
+        ref={field}
+        className={styles.field}
+        value={text}
+        placeholder={hint}
+        aria-label={hint}
+        enterKeyHint="send"
+        onChange={(event) => model.write(event.target.value)}
+        onKeyDown={sendWithEnter}
+      />
+      <button type="button" className={styles.send} onPointerDown={keepKeyboard} onClick={send}>
+        发送
+      </button>
+    </form>
+  )
+}
+
+const keepKeyboard = (event: PointerEvent) => event.preventDefault()

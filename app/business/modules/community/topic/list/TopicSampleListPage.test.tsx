@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+
+const more = page.getByRole('button', { name: '点击查看更多' })
+const asked = async () =>
+  (await world.requests('/api/v1/a/post/topic')).map(({ query }) => {
+    const { topic_id, tag, page } = Object.fromEntries(query)
+    return [topic_id, tag, page].join(' ')
+  })
+
+const toast = vi.spyOn(KToast, 'show')
+
+beforeEach(async () => {
+  await world.reset({ all: true })
+  await logIn()
+})
+
+test.each([
+  ['more than two lines', 105, true],
+  ['more than two lines between the margins, though not across the screen', 104, true],
+  ['one line', 102, false],
+])('a text of %s', async (_, topic_id, folds) => {
+  await openPage('/topic/topic_sample_list', { topic_id })
+  await expect.element(page.getByText(/^总赞数/)).toBeVisible()
+  if (!folds) return expect(more.elements()).toHaveLength(0)
+  await more.click()
+  await page.getByRole('button', { name: '收起' }).click()
+  await expect.element(more).toBeVisible()
+})
+
+test('a link opens a topic, whose posts come in the chosen order', async () => {
+  await openPage('/topic/topic_sample_list', { topic_id: '105' })
+  await page.getByRole('button', { name: '最热' }).click()
+  await expect.element(page.getByRole('article').first()).toHaveTextContent('昨晚最后一首歌')
+  await vi.waitFor(async () => expect((await asked()).slice(0, 2)).toEqual(['105 new 1', '105 hot 1']))
+})
+
+test('the second of three pictures opens as the second, and can be saved', async () => {
+  await openPage('/topic/topic_sample_list', { topic_id: 105 })
+  await page.getByRole('button', { name: '查看大图' }).nth(1).click()
+  const dialog = page.getByRole('button', { name: '保存图片' })
+  await dialog.click()
+  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('已保存至您的手机相册'))
+  const [{ args }] = host.calls('com.vendra.common.native_call', 'saveAlbum')
+  expect(JSON.stringify(args)).toContain('.webp')
+})

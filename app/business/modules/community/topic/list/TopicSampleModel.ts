@@ -1,0 +1,53 @@
+import { type PostOrder, TopicApi } from '#business/api/TopicApi.ts'
+import { ListState } from '#business/base/ListState.ts'
+import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
+import { pagedList } from '#business/model/pagedList.ts'
+import { ChangeNotifier } from '#platform'
+
+/** A topic and its posts. */
+export class TopicSampleModel extends ChangeNotifier {
+  tag: PostOrder = 'new'
+  /** As last answered: it comes with every page of its posts. */
+  topicInfo: TopicItemBean | null = null
+  readonly topicPostList = new ListState(
+    pagedList(
+      (page) => TopicApi.getPostsByTopic(this.topicId, this.tag, page),
+      (topic) => topic.posts,
+      {
+        untilEmpty: true,
+        showsEmptyList: true,
+      },
+    ),
+    {
+      onDataLoaded: ({ data }) => this.#setTopic(data),
+      onLoadedMoreData: ({ data }) => this.#setTopic(data),
+    },
+  )
+  readonly topicId: number
+
+  constructor(topicId: number) {
+    super()
+    this.topicId = topicId
+  }
+
+  start(): void {
+    void this.topicPostList.refresh()
+  }
+
+  choose = (tag: PostOrder): void => {
+    if (tag === this.tag) return
+    this.tag = tag
+    this.notifyListeners()
+    void this.topicPostList.refresh()
+  }
+
+  override dispose(): void {
+    this.topicPostList.dispose()
+    super.dispose()
+  }
+
+  #setTopic(topic: TopicItemBean | null): void {
+    this.topicInfo = topic
+    this.notifyListeners()
+  }
+}
