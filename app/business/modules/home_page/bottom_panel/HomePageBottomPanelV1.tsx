@@ -1,3 +1,4 @@
+import { HomePageTopic } from '../../community/topic/center/HomePageTopic.tsx'
 import { HomePageAlarm } from './HomePageAlarm.tsx'
 import { HomePageBanner } from './HomePageBanner.tsx'
 import { HomePageHighlightsPanel } from './HomePageHighlightsPanel.tsx'
@@ -10,6 +11,7 @@ export function HomePageBottomPanelV1() {
   return (
     <>
       <HomePageBanner index={0} />
+      <HomePageTopic />
       <HomePageBanner index={1} />
       <HomePageStarOverview />
       <HomePageBanner index={2} />
