@@ -102,6 +102,8 @@ export class PageTurner {
   #move(event: PointerEvent): void {
     if (!this.#start || !this.#isHeld || !event.isPrimary) return
     const place = this.#placeOf(event)
+    // The finger leaves where it last was, on a slow phone long after its last step.
+    if (this.#trail.at(-1)!.along === place.along) this.#trail.pop()
     this.#trail.push(place)
     while (this.#trail.length > 2 && place.time - this.#trail[0].time > lastMoments) this.#trail.shift()
 
@@ -151,12 +153,16 @@ export class PageTurner {
     if (!this.#isDragging) return this.#chosen
     const last = this.#trail.at(-1)!
     const moved = last.along - this.#start!.along
-    const next = this.#chosen - Math.sign(moved)
+    const next = this.#embla
+      .internalEngine()
+      .index.clone()
+      .set(this.#chosen - Math.sign(moved))
+      .get()
     if (this.#threshold !== null) return Math.abs(moved) > this.#threshold ? next : this.#chosen
 
     const speed = (last.along - this.#trail[0].along) / (last.time - this.#trail[0].time || 1)
-    if (Math.abs(speed) < flickSpeed) return this.#nearestPage()
-    return speed * moved > 0 ? next : this.#chosen
+    const turns = Math.abs(speed) < flickSpeed ? this.#nearestPage() === next : speed * moved > 0
+    return turns ? next : this.#chosen
   }
 
   #nearestPage(): number {

@@ -27,8 +27,8 @@ function away(index: number): number {
 
 const inView = (index: number) => vi.waitFor(() => expect(away(index)).toBe(0))
 
-async function swipe(dx: number, dy: number, steps?: number) {
-  const finger = new Finger(16)
+async function swipe(dx: number, dy: number, steps?: number, pace = 16) {
+  const finger = new Finger(pace)
   await finger.down(200, 400)
   await finger.move(dx, dy, steps)
   await finger.up()
@@ -60,8 +60,10 @@ test('no quick flick is lost, however long the finger was on its way', async () 
   const onSelect = vi.fn()
   await render(pager({ count: 20, onSelect }))
   for (const steps of [4, 10, 11, 12]) await swipe(0, -steps * 25, steps)
-  expect(onSelect.mock.calls.flat()).toEqual([1, 2, 3, 4])
-  await inView(4)
+  // A phone that hardly keeps up.
+  await swipe(0, -200, 2, 120)
+  expect(onSelect.mock.calls.flat()).toEqual([1, 2, 3, 4, 5])
+  await inView(5)
 })
 
 test('a drag goes on when what the finger stands on vanishes', async () => {

@@ -50,3 +50,12 @@ test('a swipe turns the page without tapping it, and a tap names its page', asyn
   await screen.getByText('第 2 页').click()
   expect(onItemClick).toHaveBeenCalledExactlyOnceWith(1)
 })
+
+test('a slow drag leads from the first page round to the last', async () => {
+  const screen = await render(swiper(3, 60))
+  const finger = new Finger(100)
+  await finger.down(60, 60)
+  await finger.move(250, 0, 25)
+  await finger.up()
+  await vi.waitFor(() => expect(active(screen.container)).toBe(2))
+})
