@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { Life, LifeContext } from '#platform'
 import type { AnimationName } from './loadAnimation.ts'
 import { PackedAnimation } from './PackedAnimation.tsx'
 
@@ -53,4 +54,25 @@ test('without motion a picture stands still, or has ended where there is nothing
   await rerender(<PackedAnimation name="fireworks" onEnd={onEnd} />)
   expect(onEnd).toHaveBeenCalledOnce()
   expect(container.querySelector('svg')).toBeNull()
+})
+
+test('rests while nobody looks', async () => {
+  const life = new Life()
+  const { container } = await render(
+    <LifeContext value={life}>
+      <PackedAnimation name="slotmachine_idle" loop />
+    </LifeContext>,
+  )
+  const drawn = () => container.querySelector('svg')?.innerHTML ?? ''
+  const moves = async () => {
+    const before = drawn()
+    await vi.waitFor(() => expect([before, '']).not.toContain(drawn()))
+  }
+  await moves()
+  life.setCovered(true)
+  const rest = drawn()
+  await new Promise((over) => setTimeout(over, 200))
+  expect(drawn()).toBe(rest)
+  life.setCovered(false)
+  await moves()
 })
