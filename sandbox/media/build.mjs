@@ -1,4 +1,4 @@
-// Makes the sandbox's media from their sources: `node sandbox/media/build.mjs [pictures] [films] [voices] [sounds]`,
+// Makes the sandbox's media from their sources: `node sandbox/media/build.mjs [pictures] [films] [covers] [voices] [sounds]`,
 // everything unless some are named. What it makes is committed: only who changes it needs the tools.
 import { execFileSync, spawn, spawnSync } from 'node:child_process'
 import { once } from 'node:events'
@@ -6,7 +6,7 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { findChromium } from '../../tools/chromium.mjs'
-import { films, streamed } from './films.mjs'
+import { films, movingCovers, streamed } from './films.mjs'
 import { installMotion } from './motion.mjs'
 import { lullaby, rate, sounds, Tape, tune } from './music.mjs'
 import { portraits } from './pictures.mjs'
@@ -96,6 +96,14 @@ function makeStream(name) {
   ])
 }
 
+function makeMovingCover(name) {
+  ffmpeg([
+    ...['-i', `${files}${name}.mp4`, '-an', '-vf', 'fps=5,crop=324:432,scale=240:-2:flags=lanczos'],
+    ...['-c:v', 'libwebp_anim', '-q:v', '45', '-compression_level', '6', '-loop', '0'],
+    `${files}${name}-moving.webp`,
+  ])
+}
+
 function makeVoice(renderer, { name, star, voice: [variant, pitch, speed], pinyin }) {
   const speech = join(renderer.folder, `${name}.wav`)
   execFileSync('espeak-ng', [
@@ -141,6 +149,7 @@ try {
   const steps = {
     pictures: () => makePictures(renderer),
     films: () => inTurn(films, 2, (film) => makeFilm(renderer, film)),
+    covers: () => movingCovers.forEach(makeMovingCover),
     voices: () => inTurn(voices, 1, (voice) => makeVoice(renderer, voice)),
     sounds: () => makeSounds(renderer),
   }

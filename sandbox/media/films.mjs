@@ -17,3 +17,6 @@ export const films = portraits.flatMap(({ name, star, svg }) =>
 
 /** The film that also comes as an HLS list. */
 export const streamed = 'lanlan-live'
+
+/** The films whose middle also moves as the cover of an upright card. */
+export const movingCovers = ['motang-live', 'shuoye-live', 'maiyu-live']

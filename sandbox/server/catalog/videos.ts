@@ -206,10 +206,12 @@ function inTurn<T>(rows: Record<StarKey, T[]>): [StarKey, T][] {
 
 /** Tidbits stand in upright cards, so where a film's first picture is too wide for them, a like one takes its place. */
 const uprightCovers: Partial<Record<Clip, string>> = { song: 'portrait', pier: 'wallpaper' }
+/** These covers move. */
+const moving = ['一百零八个圈', '五根弦上台', '条纹衫有几件']
 
 export const tidbits = inTurn(tidbitRows).map(([key, [clip, ...row]], index) => {
   const { json, ...rest } = video(5 + index * 9, key, clip, ...row)
-  const cover = uprightCovers[clip]
+  const cover = moving.includes(row[0]) ? `${clip}-moving` : uprightCovers[clip]
   return { ...rest, json: { ...json, gif: cover ? media(`${key}-${cover}.webp`) : null } }
 })
 
