@@ -46,7 +46,7 @@ test('energy, a card and a game give a star points, each at its price', async ()
 
   const offer = (await StarRankApi.starRankExchangeRules()).data?.list?.[1]
   const price = Number(offer?.energyNum)
-  expect((await StarRankApi.starRankPointEnergy(star, 0, 520)).data).toEqual([520, before + 520])
+  expect((await StarRankApi.starRankPointEnergy(star, 0, 520)).data).toEqual([520, 520])
   expect(await energy()).toBe(balance - price)
   expect((await StarRankApi.starRankPointEnergy(star, balance - price, 0)).success).toBe(true)
   expect(await energy()).toBe(0)

@@ -6,7 +6,7 @@ import { UserTop } from '#business/bean/star_rank/UserTop.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { integer, jsonObject, type Type } from '#platform'
 
-/** The points just given, and what the star has now. */
+/** The points just given, and all that the fan has given the star in this period. */
 const givenPoints: Type<[points: number, totalPoints: number]> = {
   fromJson(json) {
     const { points = null, total_points = null } = jsonObject.fromJson(json)

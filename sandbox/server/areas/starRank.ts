@@ -92,15 +92,22 @@ export const starRank: Area = (server, world) => {
     }
   }
 
-  /** Gives the points in the period that runs now, and answers what the star has then. */
-  function give(c: Context, starId: number, points: number, way: string) {
-    const period = periods.find((each) => stageOf(each) === 1)
-    if (!period) return refuse(c, 100003, '打榜还没有开始')
-    if (points > 0) {
-      const vote = { fan: world.fan(c), period, starId, points, way, day: day(now()) }
-      world.state(newVotes).push(vote)
-    }
-    return ok(c, { points, total_points: totalOf(period, starId) })
+  /** Gives the points in every period that runs now, and answers what the fan has given the star in the first. */
+  function give(c: Context, starId: number, way: string, pointsIn: (period: Period) => number) {
+    const running = periods.filter((each) => stageOf(each) === 1)
+    if (running.length === 0) return refuse(c, 100003, '打榜还没有开始')
+    const fan = world.fan(c)
+    const votes = running.map((period) => ({
+      fan,
+      period,
+      starId,
+      points: pointsIn(period),
+      way,
+      day: day(now()),
+    }))
+    world.state(newVotes).push(...votes.filter(({ points }) => points > 0))
+    const total = sum(votesOf({ fan, period: running[0], starId }))
+    return ok(c, { points: votes[0].points, total_points: total })
   }
 
   const isStar = (id: number) => periods[0].stars.some(({ star }) => star.id === id)
@@ -158,8 +165,11 @@ export const starRank: Area = (server, world) => {
       return refuse(c, 100002, '没有找到这位明星')
     }
     if (!Number.isSafeInteger(points) || points < 0) return refuse(c, 100003, '这个分数没有收到')
-    const best = sum(votesOf({ fan: world.fan(c), starId: Number(star_id), way: game, day: day(now()) }))
-    return give(c, Number(star_id), Math.max(0, points - best), game)
+    const today = { fan: world.fan(c), starId: Number(star_id), way: game, day: day(now()) }
+    // Only what is better than the best game of the day.
+    return give(c, Number(star_id), game, (period) =>
+      Math.max(0, points - sum(votesOf({ ...today, period }))),
+    )
   })
 
   server.post('/api/v2/a/pick/exchange_points_energy', async (c) => {
@@ -171,7 +181,7 @@ export const starRank: Area = (server, world) => {
     const energy = Number(form.points) ? energyFor(points) : Number(form.energy)
     if (!Number.isSafeInteger(points) || points <= 0) return refuse(c, 100003, '请选择要兑换的积分')
     if (!world.fan(c).pay('energy', energy)) return refuse(c, 100001, '澄悦能量不足')
-    return give(c, starId, points, 'energy')
+    return give(c, starId, 'energy', () => points)
   })
 
   server.post('/api/v2/a/pick/exchange_points_card', async (c) => {
@@ -184,6 +194,6 @@ export const starRank: Area = (server, world) => {
     const cards = fan.state(newCards)
     if (cards.count === 0) return refuse(c, 100004, '还没有挺卡')
     cards.count--
-    return give(c, starId, pointsPerCard, 'card')
+    return give(c, starId, 'card', () => pointsPerCard)
   })
 }

@@ -39,11 +39,8 @@ function supportersOf(week: number, place: number, points: number) {
   }))
 }
 
-/** The weeks in which fans give the stars points; one follows the other. */
-export const periods = weeks.map(([name, key], week) => {
-  const startsAt = hoursAgo(hoursGone + (running - week) * hoursPerWeek)
-  const endsAt = startsAt + hoursPerWeek * 3600
-  const progress = week < running ? 1 : week === running ? hoursGone / hoursPerWeek : 0
+function period(week: number, name: string, key: StarKey, startsAt: number, endsAt: number) {
+  const progress = Math.min(Math.max((hoursAgo(0) - startsAt) / (endsAt - startsAt), 0), 1)
   return {
     startsAt,
     endsAt,
@@ -72,8 +69,22 @@ export const periods = weeks.map(([name, key], week) => {
       welfare_details: media(`${key}-wallpaper-moon.webp`),
     },
   }
-})
-export type Period = (typeof periods)[number]
+}
+export type Period = ReturnType<typeof period>
+
+const minutesAhead = (minutes: number) => hoursAgo(-minutes / 60)
+
+/**
+ * The weeks in which fans give the stars points; one follows the other. Beside the running one a short period begins
+ * and ends while a developer looks on.
+ */
+export const periods = [
+  ...weeks.map(([name, key], week) => {
+    const startsAt = hoursAgo(hoursGone + (running - week) * hoursPerWeek)
+    return period(week, name, key, startsAt, startsAt + hoursPerWeek * 3600)
+  }),
+  period(weeks.length, '三分钟烟花', 'shuoye', minutesAhead(4), minutesAhead(7)),
+].sort((one, other) => one.startsAt - other.startsAt)
 
 /** 0 coming, 1 running, 2 over. */
 export const stageOf = ({ startsAt, endsAt }: Period) => (now() < startsAt ? 0 : now() < endsAt ? 1 : 2)
