@@ -86,6 +86,11 @@ export class World {
     this.name = name
   }
 
+  /** The worlds that measurements run in are fuller: `?world=bench` shows one. */
+  get isBench(): boolean {
+    return this.name.startsWith('bench')
+  }
+
   /** Answers the token's fan, so a fan's account outlives a restart of the server. */
   fanOf(token: string): Fan {
     let fan = this.#fans.get(token)

@@ -15,6 +15,9 @@ export function plain(c: Context, data: unknown): Response {
   return new Response(withMedia(c, data), { headers: { 'content-type': 'application/json; charset=utf-8' } })
 }
 
+/** The answer to a guest whose request takes an account. */
+export const refuseGuest = (c: Context) => c.json({ code: 100402, msg: '请先登录', data: null }, 401)
+
 function envelope(c: Context, code: number, msg: string, data: unknown): Response {
   return plain(c, { code, msg, data })
 }

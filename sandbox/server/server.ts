@@ -3,7 +3,7 @@ import { basename, extname, join, normalize } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
-import { refuse } from './answer.ts'
+import { refuse, refuseGuest } from './answer.ts'
 import { areas } from './areas/areas.ts'
 import { type Fault, World } from './World.ts'
 import { withChannels } from './withChannels.ts'
@@ -99,7 +99,7 @@ export function createSandboxServer(): Hono {
       const server = new Hono()
       server.use('/api/:version/u/*', async (c, next) => {
         if (world.fan(c).isAccount) return next()
-        return c.json({ code: 100402, msg: '请先登录', data: null }, 401)
+        return refuseGuest(c)
       })
       server.use('/api/:version/a/*', async (c, next) => {
         world.fan(c)

@@ -32,12 +32,18 @@ test('there is a task of every kind; a reward is given once, and once more when 
 
   const task = list.find((each) => each?.isDouble === 1)
   const id = task?.taskId ?? 0
+  const type = String(task?.rewardType)
   const before = await balances()
   expect(await request.taskReward(id, { isDouble: true })).toMatchObject({ code: 802 })
   expect((await request.taskReward(id)).data).toMatchObject({ taskId: id, rewardNum: task?.rewardNum })
   expect(await request.taskReward(id)).toMatchObject({ code: 802 })
   expect(await request.taskReward(id, { isDouble: true })).toMatchObject({ success: true })
-  expect((await balances()).energy).toBe(before.energy + 2 * Number(task?.rewardNum))
+  expect((await balances())[type]).toBe(before[type] + 2 * Number(task?.rewardNum))
+
+  const friends = list.find((each) => Number(each?.flowCount) > 0)
+  const paid = await request.taskReward(friends?.taskId ?? 0)
+  expect(paid.data?.rewardNum).toBe(Number(friends?.rewardNum) * Number(friends?.flowCount))
+  expect(await request.taskReward(friends?.taskId ?? 0)).toMatchObject({ code: 802 })
 })
 
 test('coins buy energy while there are enough of them', async () => {

@@ -1,4 +1,4 @@
-import { formOf, ok, refuse } from '../answer.ts'
+import { formOf, ok, refuse, refuseGuest } from '../answer.ts'
 import { exchangeRates, type Task, tasks } from '../catalog/tasks.ts'
 import { day, now } from '../catalog/time.ts'
 import type { Area } from './areas.ts'
@@ -30,6 +30,7 @@ export const task: Area = (server, world) => {
 
   server.post('/api/v1/a/home/reward/do', async (c) => {
     const fan = world.fan(c)
+    if (!fan.isAccount) return refuseGuest(c)
     const bubbles = fan.state(newBubbles)
     const wanted = Number((await formOf(c)).open_num)
     const ready = bubbles.flatMap((at, index) => (at <= now() ? [index] : [])).slice(0, wanted)
@@ -59,17 +60,21 @@ export const task: Area = (server, world) => {
     const { json, double, friends } = wanted
     const claims = fan.state(newClaims)
     const claim = claims.get(claimKey(wanted)) ?? { claimed: 0, doubled: 0 }
+    // All friends who came since the last claim are paid at once.
+    const open = Math.min(json.max, friends ?? json.max) - claim.claimed
+    const count = is_double === '1' || friends === null ? 1 : open
     if (is_double === '1') {
       if (!double || claim.doubled >= claim.claimed) return refuse(c, 802, '奖励已经领过了')
       claim.doubled++
     } else {
-      if (claim.claimed >= Math.min(json.max, friends ?? json.max)) return refuse(c, 802, '奖励已经领过了')
-      claim.claimed++
+      if (open <= 0) return refuse(c, 802, '奖励已经领过了')
+      claim.claimed += count
     }
     claims.set(claimKey(wanted), claim)
-    if (json.reward_type === 'energy') fan.energy += json.reward_num
-    else fan.coins += json.reward_num
-    const { reward_type, reward_num } = json
+    const { reward_type } = json
+    const reward_num = json.reward_num * count
+    if (reward_type === 'energy') fan.energy += reward_num
+    else fan.coins += reward_num
     return ok(c, { task_id: json.task_id, day: day(now()), reward_type, reward_num, user_id: fan.id })
   })
 

@@ -1,5 +1,5 @@
 import { formOf, ok, pageOf } from '../answer.ts'
-import { hotWallpapers, todaysWallpapers, type Wallpaper } from '../catalog/wallpapers.ts'
+import { hotWallpapers, manyWallpapers, todaysWallpapers, type Wallpaper } from '../catalog/wallpapers.ts'
 import type { World } from '../World.ts'
 import type { Area } from './areas.ts'
 
@@ -10,12 +10,13 @@ export function wallpaperJson(world: World, { json }: Wallpaper) {
 }
 
 export const wallpaper: Area = (server, world) => {
+  const hot = world.isBench ? manyWallpapers : hotWallpapers
   const seen = (each: Wallpaper) => wallpaperJson(world, each)
 
   server.get('/api/v1/wallpaper/today/list', (c) => ok(c, todaysWallpapers.map(seen)))
 
   server.get('/api/v1/wallpaper/hot/list', (c) =>
-    ok(c, { page: Number(c.req.query('page') ?? 1), list: pageOf(c, hotWallpapers).map(seen) }),
+    ok(c, { page: Number(c.req.query('page') ?? 1), list: pageOf(c, hot).map(seen) }),
   )
 
   server.post('/api/v1/a/wallpaper/add_click', async (c) => {

@@ -16,7 +16,7 @@ const newOwned = (): { offer: WelfareOffer; cdk: string }[] => []
 const newCodes = () => new Set<string>()
 
 /** The fan already redeemed something before. */
-const firstOwned = [{ offer: welfares[6], cdk: 'QISHUI-7F3K-92LM' }]
+const firstOwned = [{ offer: welfares.at(-1)!, cdk: 'QISHUI-7F3K-92LM' }]
 
 const isOpen = ({ json, opensAt }: WelfareOffer) =>
   json.status === 1 && (opensAt === null || opensAt <= now())

@@ -1,5 +1,5 @@
 import type { StarKey } from '../../media/stars.ts'
-import type { Conversation } from './chats/conversation.ts'
+import { type Conversation, conversation } from './chats/conversation.ts'
 import { lanlan } from './chats/lanlan.ts'
 import { maiyu } from './chats/maiyu.ts'
 import { motang } from './chats/motang.ts'
@@ -34,6 +34,14 @@ export const chats = plan.map(({ key, callsFan, conversations }) => {
     }),
   }
 })
+
+/** Three hundred lines, to see whether a long talk opens at once. */
+export function longTalk(): Conversation {
+  const spoken = plan.flatMap(({ conversations }) => conversations.flatMap(({ lines }) => lines))
+  const texts = spoken.flatMap(({ IsProtagonist, Message }) => (IsProtagonist || !Message ? [] : [Message]))
+  const text = Array.from({ length: 300 }, (_, index) => texts[index % texts.length]).join('\n')
+  return conversation('说了一整夜', 1, '02:00', text)
+}
 
 export type ChatTopic = (typeof chats)[number]['topics'][number]
 

@@ -23,6 +23,7 @@ const rows: Row[] = [
     title: '设好第一个明星闹铃',
     go: '去设置',
     reward: '3 coin',
+    double: true,
     link: '/alarm_clock/main',
   },
   {

@@ -23,3 +23,9 @@ export type Wallpaper = (typeof wallpapers)[number]
 /** Today's are the last that came; all the others are popular. */
 export const todaysWallpapers = wallpapers.slice(-6)
 export const hotWallpapers = wallpapers.slice(0, -6)
+
+/** As many as a long scroll needs. */
+export const manyWallpapers = Array.from({ length: 300 }, (_, index): Wallpaper => {
+  const { starId, json } = hotWallpapers[index % hotWallpapers.length]
+  return { starId, json: { ...json, id: 1001 + index } }
+})

@@ -87,6 +87,17 @@ const rows: Row[] = [
     opensIn: 80,
   },
   {
+    name: '跨年烟花明信片',
+    desc: '从港口寄出，盖当天的邮戳',
+    picture: 'post-lanterns',
+    type: 3,
+    num: 200,
+    taken: 0,
+    each: 1,
+    terms: { 3: 1, 5: 1 },
+    opensIn: 100,
+  },
+  {
     name: '汽水周应援灯',
     desc: '谢谢你把副歌唱完',
     picture: 'goods-lightstick',

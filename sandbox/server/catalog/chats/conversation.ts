@@ -3,6 +3,8 @@ import { lastAt } from '../time.ts'
 export interface Conversation {
   name: string
   startAt: number
+  /** It begins only so many seconds after the fan has looked at the chats for the first time. */
+  secondsLater?: number
   lines: ScriptLine[]
 }
 
@@ -27,6 +29,7 @@ export interface ScriptLine {
  *       What the star says to it.
  *     > Another answer
  *       And to this one.
+ *     + This comes at once, without a wait.
  *     From here on it goes on the same way for both.
  */
 export function conversation(name: string, daysAgo: number, clock: string, text: string): Conversation {
@@ -57,13 +60,14 @@ export function conversation(name: string, daysAgo: number, clock: string, text:
 function read(row: string, MessageId: number): ScriptLine {
   const picture = row.match(/^\[(.+)\]$/)?.[1]
   const answer = row.startsWith('> ') ? row.slice(2) : null
-  const typed = answer === null && MessageId > 1
+  const atOnce = row.startsWith('+ ')
+  const typed = answer === null && !atOnce && MessageId > 1
   return {
     MessageId,
     NextMessageIds: [],
     IsProtagonist: answer !== null,
     MessageType: picture ? 1 : 0,
-    Message: picture ? '' : (answer ?? row),
+    Message: picture ? '' : (answer ?? row.replace(/^\+ /, '')),
     MessageImagePath: picture ? `media:${picture}.webp` : '',
     MessageInterval: typed ? (picture ? 1.6 : Math.min(0.6 + row.length * 0.06, 2.4)) : 0,
     PreviousMessage: typed ? (picture ? '正在发送图片…' : '对方正在输入…') : '',
