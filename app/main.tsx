@@ -6,6 +6,7 @@ import { AdHelper } from '#business/ad/AdHelper.ts'
 import { registerAppModels } from '#business/model/appModels.ts'
 import { TaskInit } from '#business/model/task/TaskInit.ts'
 import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
+import { MallInit } from '#business/modules/mall/MallInit.ts'
 import { SplashController } from '#business/modules/splash/SplashController.ts'
 import { PrismHelper } from '#business/prism/PrismHelper.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
@@ -58,7 +59,7 @@ function startUp(): void {
 /** The features register their models one after the other, once the root view is attached. */
 async function initModules(): Promise<void> {
   await FutureUtil.oneFrame()
-  for (const module of [TaskInit, SourceHanSansFont]) await module.init()
+  for (const module of [TaskInit, MallInit, SourceHanSansFont]) await module.init()
 }
 
 /** Gives the pages their paths, and the fan the first of them. */

@@ -29,7 +29,7 @@ interface Address {
 
 /** The way of an order, from the goods to the payment. */
 export class MallRequest {
-  goodsDetail({ id }: { id: number }) {
+  goodsDetail({ id }: { id: number | null }) {
     return http.get('/api/v2/mall/detail', GoodsDetailBean, { id })
   }
 

@@ -9,6 +9,7 @@ import {
   useState,
 } from 'react'
 import { Virtualizer } from 'virtua'
+import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import type { RefreshHeader, ScrollController } from '#platform'
 import styles from './ItemList.module.css'
 import type { ListState } from './ListState.ts'
@@ -50,6 +51,7 @@ export function ItemList<T, R>({ list, empty = null, above, header, pull, ...loo
       header={header}
       getEmptyWidget={() => empty}
       buildHeader={pull ? () => pull : undefined}
+      buildFooter={(flags) => (list.items.length > 0 ? new QuillfernFooter(flags) : null)}
       isNeedRefresh={pull !== null}
       buildRefreshContent={() => (
         <>

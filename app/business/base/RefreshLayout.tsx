@@ -17,7 +17,7 @@ interface Props<R> {
   getLoadingWidget?(): ReactNode
   getEmptyWidget?(): ReactNode
   buildHeader?(isLoading: boolean): RefreshHeader
-  buildFooter?(flags: { success: boolean; noMore: boolean }): RefreshFooter
+  buildFooter?(flags: { success: boolean; noMore: boolean }): RefreshFooter | null
   /** Without it the list can't be pulled. */
   isNeedRefresh?: boolean
 }

@@ -1,6 +1,12 @@
 type Form = { unit: string; decimals: number; cap: number; capText: string }
 
 export class NumUtil {
+  /** For parameters of pages: code brings integers, a link their digits. */
+  static integerOf(value: unknown): number | null {
+    const number = typeof value === 'string' && /^-?\d+$/.test(value) ? Number(value) : value
+    return Number.isSafeInteger(number) ? (number as number) : null
+  }
+
   /** As the usage tables write amounts: 199 is "199.0". */
   static decimalText(value: number): string {
     return Number.isInteger(value) ? value.toFixed(1) : String(value)

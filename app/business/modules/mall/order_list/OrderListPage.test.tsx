@@ -27,8 +27,9 @@ test('all orders can be reached, and the fan leaves with their sum', async () =>
   const finger = new Finger()
   const end = page.getByText('已经滑到底部了')
   for (let swipes = 0; swipes < 50 && !end.query(); swipes++) {
+    cards.last().element().scrollIntoView()
     await finger.down(200, 700)
-    await finger.move(0, -500, 4)
+    await finger.move(0, -200, 4)
     await finger.up()
   }
   await expect.element(end).toBeVisible()

@@ -1,0 +1,10 @@
+import { MallRequest } from '#business/api/MallRequest.ts'
+import { serviceLocator } from '#platform'
+import { GoodsModel } from './goods/GoodsModel.ts'
+
+export class MallInit {
+  static async init(): Promise<void> {
+    serviceLocator.registerLazySingleton(MallRequest, () => new MallRequest())
+    serviceLocator.registerLazySingleton(GoodsModel, () => new GoodsModel(serviceLocator.get(MallRequest)))
+  }
+}

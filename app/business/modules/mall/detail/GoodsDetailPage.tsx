@@ -1,0 +1,49 @@
+import { Answer } from '#business/base/Answer.ts'
+import { LoadPageBuilder } from '#business/base/LoadPageBuilder.tsx'
+import { loadUnderDialog } from '#business/base/loadUnderDialog.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
+import { type OpenPage, serviceLocator } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { NumUtil } from '#system/utils/NumUtil.ts'
+import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
+import { GoodsModel } from '../goods/GoodsModel.ts'
+import { GoodsDetail } from './GoodsDetail.tsx'
+import { GoodsDetailEmptyPage } from './GoodsDetailEmptyPage.tsx'
+
+export const open: OpenPage = (params, life) => {
+  const id = NumUtil.integerOf(params.id)
+  const model = serviceLocator.get(GoodsModel)
+  model.reset(id)
+
+  const goods: Answer<GoodsDetailModelFixed> = life.own(
+    new Answer(async () => {
+      const success = await model.refresh()
+      const { goodsDetail, productId } = model
+      // Goods that are gone can't be bought any more.
+      if (goodsDetail === null && productId === id) goods.data = null
+      if (success && goodsDetail && goods.data === null && !life.ended) reportShown(goodsDetail)
+      return new HttpResult({ success, data: goodsDetail })
+    }),
+  )
+  void loadUnderDialog(goods)
+  // The fan comes back from other goods, which the model holds now.
+  life.onUncover(() => {
+    if (model.productId === id) return
+    model.reset(id)
+    void goods.load()
+  })
+  life.onEnd(() => ReportHolder.goodsDetailReport.closePage())
+
+  return (
+    <LoadPageBuilder title={K.goods_detail_empty_title} answer={goods} initPage={<GoodsDetailEmptyPage />}>
+      {(loaded) => <GoodsDetail loaded={loaded} onRefresh={goods.refresh} />}
+    </LoadPageBuilder>
+  )
+}
+
+function reportShown({ id, name, priceStr }: GoodsDetailModelFixed): void {
+  const report = ReportHolder.goodsDetailReport
+  report.setProductId({ productId: String(id), productTitle: name, productPrice: priceStr })
+  report.showPage()
+}

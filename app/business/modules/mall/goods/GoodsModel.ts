@@ -1,0 +1,57 @@
+import type { MallRequest } from '#business/api/MallRequest.ts'
+import { ChangeNotifier } from '#platform'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import type { GoodsChildItemModel } from './GoodsChildItemModel.ts'
+import type { GoodsDetailModelFixed } from './GoodsDetailModelFixed.ts'
+import { GoodsModelConvert } from './GoodsModelConvert.ts'
+
+/** What the fan chose to buy. */
+export interface GoodsBuyModel {
+  productId: number
+  skuId: number
+  num: number
+}
+
+/** The goods that the fan looks at, and what they chose of them: one for the whole way through the mall. */
+export class GoodsModel extends ChangeNotifier {
+  /** What came last; possibly of other goods than `productId`. */
+  goodsDetail: GoodsDetailModelFixed | null = null
+  productId: number | null = null
+  buyItem: GoodsBuyModel | null = null
+  readonly #request: MallRequest
+
+  constructor(request: MallRequest) {
+    super()
+    this.#request = request
+  }
+
+  reset(productId: number | null): void {
+    this.productId = productId
+  }
+
+  buy(item: GoodsBuyModel): void {
+    this.buyItem = item
+  }
+
+  /** The chosen option, as the goods have it now. */
+  get buyItemBean(): GoodsChildItemModel | null {
+    return (this.buyItem && this.goodsDetail?.findItem(this.buyItem.skuId)) ?? null
+  }
+
+  /** Whether goods came that can be shown. A failure changes nothing; goods that can't be shown are gone. */
+  async refresh(): Promise<boolean> {
+    const id = this.productId
+    const result = await this.#request.goodsDetail({ id })
+    // Meanwhile the fan looks at others.
+    if (id !== this.productId) return false
+    if (result.failed) {
+      LogUtil.error({ tag: 'GoodsModel', msg: `refresh(), error:${result.errMsg}` })
+      return false
+    }
+    const detail = result.data && GoodsModelConvert.toDetail(result.data)
+    this.goodsDetail = detail?.isValid ? detail : null
+    if (!this.goodsDetail) LogUtil.error({ tag: 'GoodsModel', msg: 'refresh(), error:收到无效数据' })
+    this.notifyListeners()
+    return this.goodsDetail !== null
+  }
+}
