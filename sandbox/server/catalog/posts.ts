@@ -260,7 +260,7 @@ export const posts: PostRow[] = [
     at: '2d',
     topics: ['desktop'],
     text: '桌面换成了麦屿和热气球。同事问我是不是要去旅游，我说不是，我是要去上班，但心已经起飞了。',
-    files: ['maiyu-wallpaper-dawn'],
+    files: ['maiyu-pier'],
     likes: 240,
     talk: [say('迟到的春天', '记得给心买返程票。', 52)],
   },
