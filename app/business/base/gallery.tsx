@@ -7,6 +7,8 @@ import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
 import { Screen } from '#common/ui/gallery/Screen.tsx'
 import { stars } from '#common/ui/gallery/stars.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
+import { HeaderFoot, HeaderPicture, HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
+import { PullState } from '#platform'
 import { Answer } from './Answer.ts'
 import { AnswerLayout } from './AnswerLayout.tsx'
 import { BasePageWithTitleBarContainer } from './BasePageWithTitleBarContainer.tsx'
@@ -105,6 +107,57 @@ function SampleList() {
   )
 }
 
+/** The header is there from the start; its pull shows in it. */
+function ListBelowHeader() {
+  const [{ list, next }] = useState(createList)
+  const [link] = useState(() => new PullState())
+  const [outcome, setOutcome] = useState<Outcome>('满页')
+  const load = (outcome: Outcome) => {
+    setOutcome(outcome)
+    next.outcome = outcome
+    void list.refresh()
+  }
+  return (
+    <>
+      <Chips all={outcomes} chosen={outcome} onChoose={load} />
+      <Screen height={560}>
+        <ItemList
+          list={list}
+          item={row}
+          gap={14}
+          sides={12}
+          pull={{ extent: 70, triggerDistance: 70, completeDuration: 500, floating: true, link }}
+          header={
+            <HeaderWithRefresh
+              linkNotifier={link}
+              barHeight={44}
+              expandedHeight={198}
+              topPadding={0}
+              isUseColorLoading={false}
+              keepsStatusBar
+              contentDelegate={headerContent}
+            />
+          }
+          empty={<BasePageEmptyWidget emptyText="今天还没有新的来电" actionText="看看昨天的" />}
+        />
+      </Screen>
+    </>
+  )
+}
+
+const headerContent = {
+  build: () => (
+    <>
+      <HeaderPicture>
+        <img src={mediaUrl('youqing-banner')} alt="" />
+      </HeaderPicture>
+      <HeaderFoot>
+        <div style={{ height: 20, borderRadius: '20px 20px 0 0', background: '#fff' }} />
+      </HeaderFoot>
+    </>
+  ),
+}
+
 function createAnswer() {
   const next = { succeeds: true }
   const answer = new Answer(() => answered(next.succeeds ? stars[2] : null))
@@ -176,5 +229,6 @@ function Chips<Name extends string>({ all, chosen, onChoose }: ChipsProps<Name>)
 
 export const gallery: GallerySection[] = [
   { title: '列表页', content: <SampleList /> },
+  { title: '页头下的列表', content: <ListBelowHeader /> },
   { title: '一条内容的页面', content: <SampleAnswer /> },
 ]
