@@ -2,6 +2,8 @@ interface Page {
   title: string
   picture: string
   text: string[]
+  /** Offers its picture for the album, and shows what it knows of the phone: the app answers both. */
+  hasKeepsake?: boolean
 }
 
 /** Pages on the web that banners and the launch page lead to. */
@@ -14,6 +16,7 @@ export const pages: Record<string, Page> = {
       '在社区发一条动态，写下想说的话，她会挑三盏，亲手点亮。',
       '飞得慢一点也没关系，风会等它。',
     ],
+    hasKeepsake: true,
   },
   reading: {
     title: '砚舟的读书角',
@@ -68,7 +71,25 @@ export function showAgreement({ title, text }: { title: string; text: string[] }
 `
 }
 
-export function showPage({ title, picture, text }: Page): string {
+/** In an ordinary browser, which has none of the app's channels, nothing of it shows. */
+const keepsake = (picture: string) => `
+<button id="save" hidden>保存图片</button>
+<small id="phone"></small>
+<script>
+  const save = document.getElementById('save')
+  window.OnSavePicToAlbum = (answer) => {
+    save.textContent = answer.includes('"ret":"0"') ? '已保存到相册' : '没有保存成功，再试一次'
+  }
+  window.getPublicParam = (answer) => {
+    const { ver, os, deviceModel } = JSON.parse(answer)
+    document.getElementById('phone').textContent = \`澄悦星港 \${ver} · \${os} · \${deviceModel}\`
+  }
+  save.onclick = () => SavePicToAlbum.postMessage(new URL('/~sandbox/media/${picture}.webp', location.href).href)
+  save.hidden = !window.SavePicToAlbum
+  window.AllActivityAnswerGetappinfo?.postMessage('')
+</script>`
+
+export function showPage({ title, picture, text, hasKeepsake = false }: Page): string {
   return `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
@@ -79,8 +100,11 @@ export function showPage({ title, picture, text }: Page): string {
   main { box-sizing: border-box; min-height: 100vh; padding: 40px 24px; display: flex; flex-direction: column; justify-content: flex-end; background: linear-gradient(#1b145000 45%, #1b1450cc) }
   h1 { margin: 0 0 12px; font-size: 24px; line-height: 34px }
   p { margin: 0 0 8px }
+  button { align-self: center; margin: 16px 0 8px; padding: 0 32px; border: 0; border-radius: 24px; color: #7373e6; font: 600 16px/48px system-ui, sans-serif; background: #fff }
+  button[hidden] { display: none }
+  small { min-height: 20px; text-align: center; font-size: 12px; line-height: 20px; opacity: .7 }
 </style>
-<main><h1>${title}</h1>${text.map((line) => `<p>${line}</p>`).join('')}</main>
+<main><h1>${title}</h1>${text.map((line) => `<p>${line}</p>`).join('')}${hasKeepsake ? keepsake(picture) : ''}</main>
 </html>
 `
 }
