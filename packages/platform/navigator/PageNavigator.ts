@@ -204,8 +204,9 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     this.#styleStatusBar()
   }
 
+  /** What one can look through leaves the status bar to the page below. */
   get #topPage(): Entry | null {
-    return this.#stack.findLast((entry) => entry.kind === 'page') ?? null
+    return this.#stack.findLast((entry) => entry.covers) ?? null
   }
 
   #styleStatusBar(): void {

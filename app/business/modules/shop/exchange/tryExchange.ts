@@ -1,0 +1,50 @@
+import type { RefObject } from 'react'
+import { PropStoreApi } from '#business/api/PropStoreApi.ts'
+import type { EnergyExchangeRate } from '#business/bean/energy/EnergyExchangeRate.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { lumaroo_energy_num } from '#business/report/shop/lumaroo_energy_num.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { serviceLocator } from '#platform'
+import { showSurprisedView } from '../animation/showSurprisedView.tsx'
+import { shopReport } from '../shopReport.ts'
+import { ExchangeDialog } from './ExchangeDialog.tsx'
+import { priceOf } from './priceOf.ts'
+import { showPayFailureDialog } from './showPayFailureDialog.tsx'
+
+const wait = (ms: number) => new Promise((over) => setTimeout(over, ms))
+
+/** From the tap on a rate until the energy has flown into its balance. */
+export async function tryExchange(
+  rate: EnergyExchangeRate,
+  energyBalance: RefObject<HTMLElement | null>,
+): Promise<void> {
+  shopReport.onRate(2, rate.id)
+  if (!LoginHelper.requireAccount({ title: '登录后即可购买', source: 15 })) return
+  const count = await ExchangeDialog.show(rate).closed
+  if (count === null) return
+
+  const user = serviceLocator.get(UserModel)
+  if (!(await doExchange(rate, count))) {
+    // It may have happened all the same, with the answer lost on its way.
+    user.tryRefreshMyBalance()
+    showPayFailureDialog()
+    return
+  }
+  KToast.show('兑换成功', { inverseColor: true, gravity: 'bottom' })
+  const isFlying = showSurprisedView(energyBalance.current, 10)
+  shopReport.onRate(4, rate.id)
+  lumaroo_energy_num.reportAll(6, priceOf(rate, count), rate.id)
+  if (isFlying) await wait(1656)
+  user.tryRefreshMyBalance()
+}
+
+async function doExchange({ id }: EnergyExchangeRate, count: number): Promise<boolean> {
+  const loading = new LoadingWidget({ text: '兑换中...' })
+  loading.show()
+  const result = await PropStoreApi.exchange(String(id), count)
+  await wait(200)
+  loading.close()
+  return !result.failed && (result.data?.length ?? 0) > 0
+}

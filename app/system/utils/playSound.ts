@@ -1,0 +1,14 @@
+import { Sound } from '#platform'
+import { LogUtil } from './LogUtil.ts'
+
+/** One of the app's own short sounds, by its file's base name. Several may be heard at a time. */
+export function playSound(name: string): void {
+  const sound = new Sound({
+    onState: (state) => state === 'completed' && sound.release(),
+    onError(message) {
+      LogUtil.error({ tag: 'playSound', msg: `${name}: ${message}` })
+      sound.release()
+    },
+  })
+  void sound.play(`${import.meta.env.BASE_URL}sounds/${name}.mp3`)
+}
