@@ -20,6 +20,8 @@ for (const [name, unit] of [
   ['script before the first screen, gzipped', 'kB'],
   ['first screen drawn', 'ms'],
   ['tap on "guest" to the main page', 'ms'],
+  ["main page to the home tab's first content", 'ms'],
+  ['long frames of a scroll through the home tab', '%'],
   ['longest task of a tab switch', 'ms'],
 ]) {
   const values = results.map((result) => result[name]).toSorted((a, b) => a - b)
@@ -58,9 +60,12 @@ async function measure(round) {
   const discover = page.getByRole('navigation').getByRole('button', { name: '发现' })
   await discover.waitFor()
   const entered = performance.now() - tapped
+  await page.getByText('澜澜的晚安港湾').waitFor()
+  const filled = performance.now() - tapped - entered
 
   // The rest of the start must not count as the switch's.
   await page.waitForTimeout(1000)
+  const longFrames = await scrollThroughHome(page, session)
   await browser.startTracing(page, {
     categories: ['disabled-by-default-devtools.timeline', 'devtools.timeline'],
   })
@@ -74,6 +79,29 @@ async function measure(round) {
     'script before the first screen, gzipped': sizes.reduce((sum, size) => sum + size, 0) / 1000,
     'first screen drawn': drawn,
     'tap on "guest" to the main page': entered,
+    "main page to the home tab's first content": filled,
+    'long frames of a scroll through the home tab': longFrames,
     'longest task of a tab switch': Math.max(...tasks),
   }
+}
+
+/** A finger drags the whole tab by; answers how many of a hundred frames took more than 25 ms. */
+async function scrollThroughHome(page, session) {
+  await page.evaluate(() => {
+    window.frames25 = []
+    let last = performance.now()
+    const count = (now) => {
+      window.frames25?.push(now - last)
+      last = now
+      if (window.frames25) requestAnimationFrame(count)
+    }
+    requestAnimationFrame(count)
+  })
+  const drag = { x: 195, y: 600, yDistance: -450, speed: 1200, gestureSourceType: 'touch', repeatCount: 5 }
+  await session.send('Input.synthesizeScrollGesture', { ...drag, repeatDelayMs: 50 })
+  return page.evaluate(() => {
+    const frames = window.frames25.slice(1)
+    window.frames25 = null
+    return (frames.filter((length) => length > 25).length / frames.length) * 100
+  })
 }

@@ -129,7 +129,7 @@ test('the hints stand on their tabs, and each closes for itself', async () => {
       const { left, bottom } = bubble.element().parentElement!.parentElement!.getBoundingClientRect()
       expect([left - tab.x, bottom - tab.y]).toEqual([expect.closeTo(x, 0), expect.closeTo(0, 0)])
     })
-    await page.getByRole('button', { name: '关闭提示' }).click({ force: true })
+    await page.getByRole('button', { name: '关闭提示' }).last().click({ force: true })
     await expect.element(bubble).not.toBeInTheDocument()
   }
   expect([rows(), completed()]).toEqual([

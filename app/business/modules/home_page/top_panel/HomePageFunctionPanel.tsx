@@ -1,4 +1,5 @@
 import { LotteryFreeModel } from '#business/model/LotteryFreeModel.ts'
+import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { GuideReport } from '#business/report/guide/GuideReport.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GuidePosSendWidget } from '#common/guide/GuidePosSendWidget.tsx'
@@ -57,10 +58,15 @@ function HomePageStarTeamBtn() {
 }
 
 function HomePageZestyEnergyBtn() {
+  const hasUnCompleted = useNotifier(useProvided(TaskDataModel), (tasks) => tasks.hasUnCompleted)
   const open = () => {
     ReportHolder.homePage().clickTask()
     ReportHolder.taskPage().setSource(1)
     RouteToPage.toPage('/task_page/main')
   }
-  return <FunctionButton picture="home_page_zesty_energy_btn" label={K.homepageZestyEnergyBtn} onTap={open} />
+  return (
+    <FunctionButton picture="home_page_zesty_energy_btn" label={K.homepageZestyEnergyBtn} onTap={open}>
+      {hasUnCompleted && <i className={styles.dot} />}
+    </FunctionButton>
+  )
 }

@@ -1,0 +1,143 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
+import { LotteryFreeModel } from '#business/model/LotteryFreeModel.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { rootNavigator, serviceLocator } from '#platform'
+import { Finger } from '#sandbox/Finger.ts'
+import { host, openPage, world } from '#sandbox/testing.ts'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+
+const patience = { timeout: 10_000 }
+const homeList = '/api/v2/a/home_list'
+
+interface Row {
+  tableName: string
+  data: Record<string, unknown>
+}
+
+/** The usage rows: table, action, and what they say under these keys. */
+function rows(...keys: string[]): unknown[][] {
+  const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => args as Row)
+  return sent.map(({ tableName, data }) => [tableName, Number(data.action), ...keys.map((key) => data[key])])
+}
+
+function forget(): void {
+  host.traffic.length = 0
+}
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const banner = page.getByText('今晚让朔野打给你')
+
+async function openHome(): Promise<void> {
+  await openPage('/home')
+  await expect.element(banner).toBeInTheDocument()
+  // The tab's first row waits for news of the fan.
+  await serviceLocator.get(UserModel).refreshUserInfo()
+  await vi.waitFor(() => expect(rows().map(([, action]) => action)).toContain(19), patience)
+  forget()
+}
+
+beforeEach(() => world.clearFaults())
+
+test('nobody reads the names of the stars before it is known where they stand', async () => {
+  await world.fault(homeList, { delay: 1500 })
+  await openPage('/home')
+  await expect.element(page.getByText('墨棠', { exact: true }), patience).toBeInTheDocument()
+  expect(banner.elements()).toHaveLength(1)
+})
+
+test('a refusal without a reason fails, and what was shown stays', async () => {
+  await openHome()
+  const state = serviceLocator.get(HomeTablePageState)
+  expect(await state.refreshData()).toBe(true)
+  for (const answer of [{ code: 5, msg: '' }, { body: '{"code":0,"msg":""}' }]) {
+    await world.fault(homeList, answer)
+    expect(await state.refreshData()).toBe(false)
+    await expect.element(banner).toBeInTheDocument()
+  }
+})
+
+test('whoever comes back to the tab finds it loaded anew', async () => {
+  await openHome()
+  await button('明星定制').click()
+  const before = (await world.requests(homeList)).length
+  forget()
+  await button('星港').click()
+  await vi.waitFor(async () => expect(await world.requests(homeList)).toHaveLength(before + 1), patience)
+  await vi.waitFor(() => expect(rows()).toContainEqual(['lumaroo_mainpage', 19]), patience)
+})
+
+test('an alarm is played, ended and set, each told before it happens', async () => {
+  await openHome()
+  const player = serviceLocator.get(AudioPlayer)
+  const free = button(/灯塔还亮着/)
+  await free.click()
+  await vi.waitFor(() => expect(player.isPlaying).toBe(true), patience)
+  expect(rows('source')).toEqual([
+    ['lumaroo_mainpage', 9, undefined],
+    ['lumaroo_alarm_click', 2, 1],
+  ])
+  forget()
+  await expect.element(free.getByAltText('停止试听')).toBeInTheDocument()
+
+  await free.click()
+  await vi.waitFor(() => expect(player.isPlaying).toBe(false), patience)
+  expect(rows()).toEqual([['lumaroo_mainpage', 9]])
+  forget()
+
+  await button('设置').first().click()
+  expect(rows('source')).toEqual([
+    ['lumaroo_mainpage', 10, undefined],
+    ['lumaroo_alarm_setting', 1, 1],
+    ['lumaroo_alarm_click', 1, 1],
+  ])
+  await expect.element(page.getByRole('heading', { name: '明星闹铃' }).last()).toBeVisible()
+})
+
+test('a voice ends with the look at the tab', async () => {
+  await openHome()
+  const player = serviceLocator.get(AudioPlayer)
+  await button(/灯塔还亮着/).click()
+  await vi.waitFor(() => expect(player.isPlaying).toBe(true), patience)
+  await button('发现').click()
+  await vi.waitFor(() => expect(player.isPlaying).toBe(false), patience)
+})
+
+test('the featured strip tells the way to its end, not the way back', async () => {
+  await openHome()
+  const card = page.getByText('把晚风调成失真')
+  card.element().scrollIntoView({ block: 'center' })
+  const { y } = card.element().getBoundingClientRect()
+  const finger = new Finger()
+  forget()
+  await finger.down(300, y)
+  await finger.move(-200, 0)
+  await finger.move(150, 0)
+  await finger.up()
+  await vi.waitFor(() => expect(rows()).toEqual([['lumaroo_mainpage', 24]]))
+})
+
+test('a free draw uses up the free flag before the server says so', async () => {
+  await openHome()
+  const flag = page.getByText('免费', { exact: true })
+  await expect.element(flag).toBeInTheDocument()
+  const { freeRemain } = serviceLocator.get(LotteryFreeModel)
+  EasyEvents.notify({ name: 'lotteryOnce', payload: false })
+  for (let draw = 0; draw < freeRemain; draw++) {
+    await expect.element(flag).toBeInTheDocument()
+    EasyEvents.notify({ name: 'lotteryOnce', payload: true })
+  }
+  await vi.waitFor(() => expect(flag.elements()).toEqual([]))
+})
+
+test('a second main page is loaded and guided like the first', async () => {
+  await openHome()
+  rootNavigator.popToFirst()
+  await openHome()
+  await button('明星定制').click()
+  forget()
+  await button('星港').click()
+  await vi.waitFor(() => expect(rows().filter(([, action]) => action === 19)).toHaveLength(1), patience)
+})
