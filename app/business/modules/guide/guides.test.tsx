@@ -26,6 +26,13 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
+/** The home tab's own bubble would come in between. */
+async function openMainPage(): Promise<void> {
+  preferences.set('_key_guide_type', 8)
+  await openPage('/home')
+  host.traffic.length = 0
+}
+
 test('a guide shows until the fan has done with it, also after a restart', async () => {
   const guide = new VideoSlideGuide()
   await Promise.all([guide.show({ source: 7 }), guide.show({ source: 7 })])
@@ -115,11 +122,11 @@ test('a tab that was found by itself needs no hint, but the second comes only af
 })
 
 test('the hints stand on their tabs, and each closes for itself', async () => {
-  await openPage('/home')
+  await openMainPage()
   const guide = GuideManager.getInstance().getGuide(BottomTabBarGuide)
   for (const [type, x, text] of [
-    [16, -30, /这里有超多/],
-    [32, -117, /明星闹铃/],
+    [16, -30, '这里有超多你idol的精彩视频哦~'],
+    [32, -117, '明星闹铃、明星壁纸在这里哦~'],
   ] as const) {
     await guide.show()
     const bubble = page.getByRole('button', { name: text })
@@ -137,12 +144,12 @@ test('the hints stand on their tabs, and each closes for itself', async () => {
       [2, 1],
       [3, 1],
     ],
-    48,
+    8 + 48,
   ])
 })
 
 test('too little energy leads to the tasks, as often as it happens, until the fan closes the dialog', async () => {
-  await openPage('/home')
+  await openMainPage()
   const guide = GuideManager.getInstance().getGuide(ZestyEnergyGuide)
   const dialog = page.getByRole('heading', { name: '澄悦能量不足？快去领取更多吧' })
   await guide.show({ source: 4 })
@@ -162,6 +169,6 @@ test('too little energy leads to the tasks, as often as it happens, until the fa
       [4, 4],
       [4, 5],
     ],
-    4,
+    8 + 4,
   ])
 })
