@@ -30,6 +30,11 @@ test('a countdown of 90 s ends after 90 s, whatever the phone takes for the time
   await vi.advanceTimersByTimeAsync(1000)
   expect(container.textContent).toBe('还剩 0 秒还剩 0 秒')
 
+  // Asleep for an hour.
+  ServerClock.set(serverTime / 1000)
+  vi.setSystemTime(Date.now() + 3_600_000)
+  expect(ServerClock.now()).toBe(serverTime + 3_600_000)
+
   await unmount()
   expect(vi.getTimerCount()).toBe(0)
 })

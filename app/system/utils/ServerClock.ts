@@ -28,17 +28,20 @@ class Ticks extends ChangeNotifier {
 /** The server's time, for all that begins, ends or runs out: the phone's own clock may be wrong. */
 export class ServerClock {
   static readonly ticks = new Ticks()
-  static #base: { time: number; at: number } | null = null
+  static #base: { time: number; at: number; phoneTime: number } | null = null
 
   /** Takes over the `time_stamp` of an answer, in seconds. */
   static set(timeStamp: number | null): void {
-    if (timeStamp !== null) ServerClock.#base = { time: timeStamp * 1000, at: performance.now() }
+    if (timeStamp === null) return
+    ServerClock.#base = { time: timeStamp * 1000, at: performance.now(), phoneTime: Date.now() }
   }
 
   /** In milliseconds; the phone's time until an answer has told the server's. */
   static now(): number {
     const base = ServerClock.#base
-    return base === null ? Date.now() : base.time + performance.now() - base.at
+    if (base === null) return Date.now()
+    // The browser's steady clock stands still while the phone sleeps, the phone's own may be set back.
+    return base.time + Math.max(performance.now() - base.at, Date.now() - base.phoneTime)
   }
 
   /** Whole seconds until a time of the server, in milliseconds; never below 0. */

@@ -55,6 +55,10 @@ test.for([
   expect([NumUtil.formatNumDisplay(count), NumUtil.formatNumDisplay_CN(count)]).toEqual([w, wan])
 })
 
+test.for([12, '12', -3, 'abc', '', '1e3', 1.5, null, {}])('a parameter of %j', (value) => {
+  expect(NumUtil.integerOf(value)).toBe([12, '12', -3].includes(value as number) ? Number(value) : null)
+})
+
 test.for([
   ['2024-01-02', new Date(2024, 0, 2)],
   ['2024-01-02 03:04:05', new Date(2024, 0, 2, 3, 4, 5)],
