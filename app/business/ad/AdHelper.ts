@@ -59,10 +59,21 @@ export class AdHelper {
   }
 
   /** Whether the fan watched an ad to its end. */
-  static showAdSimple({ scene = AdScene.none }: { scene?: AdScene } = {}): Promise<boolean> {
+  static showAdSimple({
+    scene = AdScene.none,
+    onLoadError,
+  }: Pick<ShowOptions, 'scene' | 'onLoadError'> = {}): Promise<boolean> {
     return new Promise((resolve) => {
       const no = () => resolve(false)
-      const options = { scene, onAdVideoComplete: () => resolve(true), onAdNotFinish: no, onLoadError: no }
+      const options: ShowOptions = {
+        scene,
+        onAdVideoComplete: () => resolve(true),
+        onAdNotFinish: no,
+        onLoadError(code) {
+          onLoadError?.(code)
+          no()
+        },
+      }
       show(1, options, no).catch((error) => log(`showAdSimple ${error}`))
     })
   }

@@ -1,0 +1,28 @@
+import { AdScene } from '#business/ad/AdHelper.ts'
+import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { lumaroo_alarm_unlock } from '#business/report/alarm/lumaroo_alarm_unlock.ts'
+import { changed, serviceLocator } from '#platform'
+import type { Unlockable } from '../unlock/Unlockable.ts'
+
+/** What `unlock` needs to know of an alarm. */
+export const unlockableAlarm = (alarm: AlarmClock): Unlockable => ({
+  type: alarm.unlockType,
+  price: alarm.payMoney,
+  request: () => AlarmClockApi.unlock(String(alarm.id)),
+  pause: { before: 200, after: 300 },
+  own() {
+    alarm.owned = true
+    changed(alarm)
+    serviceLocator.get(UserModel).tryRefreshOwnedAlarms({ addClock: alarm })
+  },
+  recheck: () => serviceLocator.get(UserModel).tryRefreshOwnedAlarms(),
+  report: (action, step) => lumaroo_alarm_unlock.reportAll(action, step, alarm),
+  loginSource: { coin: 2, energy: 1 },
+  taskSource: 2,
+  adScene: AdScene.alarm,
+  hasWhiteAdToasts: false,
+  confirmation: { content: (price, currency) => `消耗${price}${currency}解锁？`, hasPicture: false },
+  success: { content: '恭喜你，解锁成功！', button: '试听', width: '100%' },
+})

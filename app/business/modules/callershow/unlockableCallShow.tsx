@@ -1,0 +1,58 @@
+import { AdScene } from '#business/ad/AdHelper.ts'
+import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { Status } from '#business/bean/call_show/BusinessInfo.ts'
+import { UnlockType } from '#business/bean/call_show/UnlockType.ts'
+import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { lumaroo_callshow_unlock } from '#business/report/call_show/lumaroo_callshow_unlock.ts'
+import { Picture } from '#common/ui/Picture.tsx'
+import { changed } from '#platform'
+import type { Unlockable } from '../unlock/Unlockable.ts'
+import styles from './unlockableCallShow.module.css'
+
+/** What `unlock` needs to know of a caller show. */
+export function unlockableCallShow(video: VideoItemBean): Unlockable {
+  const business = video.businessInfo
+  const own = () => {
+    if (business) business.status = Status.Owned
+    changed(video)
+  }
+  return {
+    type: business?.unlockType ?? UnlockType.Unknown,
+    price: business?.unlockMoney ?? null,
+    request: () => CallShowApi.unlock(video.videoId ?? ''),
+    pause: { before: 0, after: 0 },
+    own,
+    async recheck() {
+      const owned = (await CallShowApi.unlockList(1)).data ?? []
+      if (owned.some(({ videoId }) => videoId === video.videoId)) own()
+    },
+    report: (action, step) => lumaroo_callshow_unlock.reportAll(action, step, video),
+    loginSource: { coin: 17, energy: 16 },
+    taskSource: 3,
+    adScene: AdScene.callShow,
+    hasWhiteAdToasts: true,
+    confirmation: {
+      content: (price, currency) => (
+        <>
+          消耗<em>{price}</em>
+          {currency}解锁?
+        </>
+      ),
+      hasPicture: true,
+    },
+    success: {
+      content: (
+        <>
+          <Picture
+            name="callshow_unlock_success_decoration"
+            width={180}
+            height={104}
+            className={styles.decoration}
+          />
+          恭喜你！解锁成功！
+        </>
+      ),
+      button: '设置明星来电',
+    },
+  }
+}

@@ -1,0 +1,107 @@
+import '#common/ui/tokens.css'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { Status } from '#business/bean/call_show/BusinessInfo.ts'
+import { isOwned } from '#business/model/isOwned.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
+import { rootNavigator, serviceLocator } from '#platform'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { unlockableAlarm } from '../alarm_clock/unlockableAlarm.ts'
+import { unlockableCallShow } from '../callershow/unlockableCallShow.tsx'
+import { unlock } from './unlock.tsx'
+
+const user = () => serviceLocator.get(UserModel)
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+const text = (content: string) => expect.element(page.getByText(content)).toBeVisible()
+const steps = (table: string) =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: { action: number; pop_type: number } })
+    .filter(({ tableName }) => tableName === table)
+    .map(({ data }) => [data.action, data.pop_type])
+
+async function alarm(title: string) {
+  const { data } = await AlarmClockApi.getStarDetail('1', { page: title === '新的一年' ? 2 : 1 })
+  return data!.alarms!.find(({ mainTitle }) => mainTitle?.startsWith(title))!
+}
+
+beforeEach(async () => {
+  await world.reset({ all: true })
+  await logIn()
+  await openPage('/alarm_clock/main')
+  await user().refreshUserInfo()
+  host.traffic.length = 0
+})
+
+test('an alarm is paid for once, whatever back is pressed, and is owned before the fan says what next', async () => {
+  const wanted = await alarm('今天的海')
+  await world.fault('/api/v1/a/alarm/unlock', { delay: 500 })
+  const outcome = unlock(unlockableAlarm(wanted))
+  await text('消耗20澄悦能量解锁？')
+  await tap('立即解锁')
+  await text('解锁中...')
+  rootNavigator.back()
+  await text('恭喜你，解锁成功！')
+  expect(isOwned(wanted, user())).toBe(true)
+  await tap('试听')
+  expect(await outcome).toBe(true)
+  await expect.poll(() => user().energy).toBe(1260)
+  expect(steps('lumaroo_alarm_unlock')).toEqual([
+    [1, 2],
+    [2, 2],
+    [1, 3],
+    [2, 3],
+  ])
+})
+
+test('who has too little is led to where energy is earned', async () => {
+  const outcome = unlock(unlockableAlarm(await alarm('新的一年')))
+  await text('澄悦能量不足')
+  await tap('立即前往')
+  expect(await outcome).toBe('locked')
+  expect(rootNavigator.find('/task_page/main')).not.toBeNull()
+  expect(await world.requests('/api/v1/a/alarm/unlock')).toEqual([])
+})
+
+test('an answer that was lost on its way costs the fan nothing more', async () => {
+  const shows = (await CallShowApi.list(1)).data!
+  const video = shows.find(({ businessInfo }) => businessInfo?.status === Status.NoOwned)!
+  await CallShowApi.unlock(video.videoId!)
+  await world.fault('/api/v1/a/video/unlock', { status: 500 })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const outcome = unlock(unlockableCallShow(video))
+  await tap('立即解锁')
+  await text('解锁失败')
+  expect(await outcome).toBe('locked')
+  await expect.poll(() => video.businessInfo?.status).toBe(Status.Owned)
+  vi.restoreAllMocks()
+})
+
+test('an ad unlocks a caller show, which is owned whatever its last dialog hears', async () => {
+  const shows = [...(await CallShowApi.list(1)).data!, ...(await CallShowApi.list(2)).data!]
+  const video = shows.find(({ businessInfo }) => businessInfo?.unlockType === 'ad')!
+  const outcome = unlock(unlockableCallShow(video))
+  await text('看广告即可解锁，是否解锁？')
+  await tap('立即解锁')
+  await text('恭喜你！解锁成功！')
+  await tap('关闭')
+  expect(await outcome).toBe(false)
+  expect(video.businessInfo?.status).toBe(Status.Owned)
+})
+
+test('a guest is asked to log in, and one without a price is asked for nothing', async () => {
+  const wanted = await alarm('今天的海')
+  const opened: LoginDialogOptions[] = []
+  LoginHelper.openLoginDialog = (options) => void opened.push(options)
+  wanted.payMoney = null
+  expect(await unlock(unlockableAlarm(wanted))).toBe('locked')
+  await logIn(LoginType.device)
+  expect(await unlock(unlockableAlarm(wanted))).toBe('locked')
+  expect(opened).toMatchObject([{ title: '登录后即可解锁', source: 1 }])
+  opened[0]?.onClose(false)
+  expect(await world.requests('/api/v1/a/alarm/unlock')).toEqual([])
+})
