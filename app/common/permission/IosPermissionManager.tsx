@@ -1,6 +1,6 @@
 import { CustomDialogPro } from '#common/ui/dialog/CustomDialogPro.tsx'
 import { lifecycle } from '#platform'
-import { denied, granted, type PermissionScene } from './PermissionScene.ts'
+import { denied, granted, PermissionScene } from './PermissionScene.ts'
 import { isTrue } from './PermissionSDK.ts'
 
 /** iOS asks once; after a refusal only its settings can change that, so the fan is led there. */
@@ -32,7 +32,14 @@ export class IosPermissionManager {
   }
 }
 
+const photos = { title: '图片保存失败', permission: '的照片访问权限' }
+const tipsOf: Partial<Record<PermissionScene, typeof photos>> = {
+  [PermissionScene.alarm]: { title: '闹铃设置失败', permission: '的通知权限' },
+  [PermissionScene.callShow]: { title: '来电秀设置失败', permission: '所需的权限' },
+}
+
 async function sendToSettings(scene: PermissionScene): Promise<boolean> {
+  const { title, permission } = tipsOf[scene] ?? photos
   let stop = () => {}
   const back = new Promise<boolean>((resolve, reject) => {
     stop = lifecycle.onChange((state) => {
@@ -44,8 +51,8 @@ async function sendToSettings(scene: PermissionScene): Promise<boolean> {
   const tips = CustomDialogPro.show<boolean>({
     content: (
       <>
-        <b>图片保存失败</b>
-        {'\n请前往iPhone的设置中打开”澄悦星港“的照片访问权限'}
+        <b>{title}</b>
+        {`\n请前往iPhone的设置中打开”澄悦星港“${permission}`}
       </>
     ),
     negativeBtn: { text: '取消', onClickBtn: (dialog) => dialog.close(false) },

@@ -92,7 +92,8 @@ describe('iOS after a refusal for good', () => {
     const manager = await managerWith({})
     const photos = [manager.requestInternal(4), manager.requestInternal(4)]
     const alarm = manager.requestInternal(2)
-    await expect.poll(() => tips.elements()).toHaveLength(2)
+    await expect.element(tips).toBeInTheDocument()
+    await expect.element(page.getByText('闹铃设置失败')).toBeVisible()
     await page.getByRole('button', { name: '取消' }).last().click()
     expect(await alarm).toBe(2)
     await page.getByRole('button', { name: '去开启' }).click()
