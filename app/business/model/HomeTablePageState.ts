@@ -1,4 +1,5 @@
 import { serviceLocator } from '#platform'
+import { ChatListModel } from './chat/ChatListModel.ts'
 import { HomePageModel } from './HomePageModel.ts'
 import { LotteryFreeModel } from './LotteryFreeModel.ts'
 import { StarOverviewModel } from './StarOverviewModel.ts'
@@ -10,6 +11,7 @@ export class HomeTablePageState {
   async refreshData(): Promise<boolean> {
     const results = await Promise.all([
       serviceLocator.get(HomePageModel).refreshData(),
+      serviceLocator.get(ChatListModel).load(),
       serviceLocator.get(LotteryFreeModel).update(),
       serviceLocator.get(TaskDataModel).update(),
       serviceLocator.get(StarOverviewModel).loadStarOverview(),

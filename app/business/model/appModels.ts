@@ -1,5 +1,6 @@
 import { type ClassOf, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { ChatListModel } from './chat/ChatListModel.ts'
 import { HomePageModel } from './HomePageModel.ts'
 import { HomeTablePageState } from './HomeTablePageState.ts'
 import { LotteryFreeModel } from './LotteryFreeModel.ts'
@@ -15,6 +16,7 @@ const models: readonly (ClassOf<unknown> & (new () => object))[] = [
   TopicHotModel,
   TopicMessageModel,
   HomePageModel,
+  ChatListModel,
   LotteryFreeModel,
   StarOverviewModel,
   HomeTablePageState,

@@ -7,6 +7,7 @@ import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { type Life, ScrollController, serviceLocator, useNotifier } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { ChatNotifyUtil } from '../chat/notify/ChatNotifyUtil.ts'
 import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
 import { GuideManager } from '../guide/GuideManager.ts'
 import { WelfareGetGuide } from '../guide/WelfareGetGuide.tsx'
@@ -33,6 +34,7 @@ export function openHomeTab(life: Life) {
   })
   onPageShown()
   void welfareGuide.show({ source: 1 })
+  ChatNotifyUtil.observe(life)
   return <HomeTablePage list={list} />
 }
 

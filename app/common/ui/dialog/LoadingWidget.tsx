@@ -9,12 +9,15 @@ interface Options {
   text?: string
   /** With it the fan may leave: a system back or a tap beside the dialog closes it and calls this. */
   onCancel?: () => void
+  /** Milliseconds before it comes, so that nothing flashes where all is mostly there. */
+  after?: number
 }
 
 /** Blocks the page while something is done that must not be done twice. One object for one action. */
 export class LoadingWidget {
   readonly #options: Options
   #dialog: EntryHandle | null = null
+  #timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(options: Options = {}) {
     this.#options = options
@@ -25,6 +28,13 @@ export class LoadingWidget {
   }
 
   show(): void {
+    clearTimeout(this.#timer)
+    const { after } = this.#options
+    if (after === undefined) this.#open()
+    else this.#timer = setTimeout(() => this.#open(), after)
+  }
+
+  #open(): void {
     if (this.isShowing) return
     const { text = K.processing, onCancel } = this.#options
     LogUtil.log({ tag: 'LoadingWidget', msg: 'show(), 对话框' })
@@ -42,6 +52,7 @@ export class LoadingWidget {
 
   /** Does nothing once the dialog is gone, so it may stand at the end of every path. */
   close(): void {
+    clearTimeout(this.#timer)
     this.#dialog?.close()
     this.#dialog = null
   }

@@ -1,9 +1,11 @@
+import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { LotteryFreeModel } from '#business/model/LotteryFreeModel.ts'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { GuideReport } from '#business/report/guide/GuideReport.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GuidePosSendWidget } from '#common/guide/GuidePosSendWidget.tsx'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { MsgCountWidget } from '#common/ui/avatar/MsgCountWidget.tsx'
 import { useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { GuideManager } from '../../guide/GuideManager.ts'
@@ -14,7 +16,7 @@ import styles from './HomePageFunctionPanel.module.css'
 export function HomePageFunctionPanel() {
   return (
     <nav className={styles.panel}>
-      <ChatIcon />
+      <ChatIconWidget />
       <GuidePosSendWidget guideType={8}>
         <HomePageLotteryBtn />
       </GuidePosSendWidget>
@@ -24,12 +26,17 @@ export function HomePageFunctionPanel() {
   )
 }
 
-function ChatIcon() {
+function ChatIconWidget() {
+  const unread = useNotifier(useProvided(ChatListModel), ({ msgCount }) => msgCount)
   const open = () => {
-    ReportHolder.homePage().clickChatIcon(0)
+    ReportHolder.homePage().clickChatIcon(unread)
     RouteToPage.toPage('/chat/contact')
   }
-  return <FunctionButton picture="home_page_chat_btn" label={K.homepageChatBtn} onTap={open} />
+  return (
+    <FunctionButton picture="home_page_chat_btn" label={K.homepageChatBtn} onTap={open}>
+      <MsgCountWidget unreadCount={unread} offset={[-2, -3]} />
+    </FunctionButton>
+  )
 }
 
 function HomePageLotteryBtn() {

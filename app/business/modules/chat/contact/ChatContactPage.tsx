@@ -1,0 +1,52 @@
+import type { ChatContactItem } from '#business/model/chat/ChatContactItem.ts'
+import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
+import { ChatModelHolder } from '#business/model/chat/ChatModelHolder.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { type OpenPage, useNotifier, useProvided } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { ChatRoute } from '../ChatRoute.ts'
+import styles from './ChatContactPage.module.css'
+import { ContactItemWidget } from './ContactItemWidget.tsx'
+
+export const open: OpenPage = (_params, life) => {
+  const loading = new LoadingWidget({ onCancel: () => {}, after: 200 })
+  life.onEnd(() => {
+    loading.close()
+    void ChatModelHolder.model.load()
+  })
+  void loadContact(loading)
+  ReportHolder.chatContactPage().showPage()
+  return <ChatContactPage />
+}
+
+/** The rows don't wait for it: they show what is known, and the conversations then open at once. */
+async function loadContact(loading: LoadingWidget): Promise<void> {
+  const model = ChatModelHolder.model
+  loading.show()
+  if (!model.chatList) void model.load()
+  KToast.show((await model.waitLoadCompleted()) ?? (await model.loadingAll()))
+  loading.close()
+}
+
+function ChatContactPage() {
+  const contacts = useNotifier(useProvided(ChatListModel)).getContactListTimeDescending()
+  return (
+    <PageTitle title={K.chat_contact_title} onBack={() => ReportHolder.chatContactPage().closePage()}>
+      <div className={styles.list}>
+        {contacts.map((contact) => (
+          <ContactItemWidget key={contact.chatStar.npcId} contact={contact} onTap={openChat} />
+        ))}
+      </div>
+    </PageTitle>
+  )
+}
+
+function openChat({ chatStar, lastTopic: { topicId } }: ChatContactItem): void {
+  const starNpcId = chatStar.npcId ?? ''
+  ReportHolder.chatContactPage().clickStar(starNpcId, topicId)
+  ReportHolder.chatMsgPage().init(3, starNpcId)
+  ChatRoute.showChatPage({ starNpcId, topicId })
+}
