@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
+import { benchVideos } from './benchVideos.mjs'
 import { findChromium } from './chromium.mjs'
 
 const rounds = 7
@@ -24,12 +25,23 @@ for (const [name, unit] of [
   ['long frames of a scroll through the home tab', '%'],
   ['longest task of a tab switch', 'ms'],
 ]) {
-  const values = results.map((result) => result[name]).toSorted((a, b) => a - b)
-  const [median, worst] = [values[Math.floor(rounds / 2)], values.at(-1)].map((value) => value.toFixed(1))
-  console.log(`${name.padEnd(42)} median ${median.padStart(7)} ${unit}   worst ${worst.padStart(7)} ${unit}`)
+  tell(
+    name,
+    results.map((result) => result[name]),
+    unit,
+  )
 }
+for (const [name, [values, unit]] of Object.entries(await benchVideos(browser))) tell(name, values, unit)
 await browser.close()
 await server.close()
+
+function tell(name, all, unit) {
+  const values = all.toSorted((a, b) => a - b)
+  const [median, worst] = [values[Math.floor(values.length / 2)], values.at(-1)].map((value) =>
+    value.toFixed(1),
+  )
+  console.log(`${name.padEnd(42)} median ${median.padStart(7)} ${unit}   worst ${worst.padStart(7)} ${unit}`)
+}
 
 async function measure(round) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
