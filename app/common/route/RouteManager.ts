@@ -38,7 +38,8 @@ export class RouteManager {
       (life, page) => {
         const model = life.own(new RoutePageModel(entry, params, life, page))
         void model.load()
-        return createElement(RoutePage, { model, page, canLeave: () => this.#navigator.canPop })
+        const isDark = options.statusBarStyle === 'light'
+        return createElement(RoutePage, { model, page, isDark, canLeave: () => this.#navigator.canPop })
       },
       { fades: entry.fades, ...options },
     )

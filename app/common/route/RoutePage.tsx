@@ -10,17 +10,20 @@ import type { RoutePageModel } from './RoutePageModel.ts'
 export function RoutePage({
   model,
   page,
+  isDark,
   canLeave,
 }: {
   model: RoutePageModel
   page: EntryHandle
+  /** Waits in the dark, as what comes is. */
+  isDark: boolean
   /** Something lies below it. */
   canLeave: () => boolean
 }) {
   const { state, content } = useNotifier(model)
   if (state === 'open') return content
   return (
-    <div className={`${styles.page} ${styles[state]}`}>
+    <div className={`${styles.page} ${styles[state]} ${isDark ? styles.dark : ''}`}>
       {canLeave() && (
         <div className={styles.back}>
           <BackButton />

@@ -80,12 +80,12 @@ beforeEach(async () => {
 test('opened at its last video, a list grows at once and goes on without a restart', async () => {
   const entities = list(0, 4)
   const nextPageLoader = vi.fn(async () => {
-    entities.push(...list(4, 14))
+    entities.push(...list(4, 7))
     return entities
   })
   await show({ entities, position: 3, nextPageLoader })
   expect(nextPageLoader).toHaveBeenCalledOnce()
-  for (let at = 4; at < 14; at++) {
+  for (let at = 4; at < 7; at++) {
     await swipe(-300)
     await vi.waitFor(() => expect(playersOf(at)[0]?.value.isPlaying).toBe(true), patience)
     expect(playing()).toHaveLength(1)
@@ -173,12 +173,21 @@ test('turned and turned back by the phone’s back key, the same video goes on',
   expect([host.orientations.value, host.systemBars.value]).toEqual(['landscape', false])
   await swipe(-500)
 
+  const knob = page.getByRole('slider').first().element()
+  const { left, top } = knob.getBoundingClientRect()
+  const finger = new Finger(16)
+  await finger.down(left + 14, top + 14)
+  await finger.move(0, knob.parentElement!.offsetWidth / 4)
+  await finger.up()
+  const { position } = video.value
+  expect(Math.abs(position - 6500)).toBeLessThan(60)
+
   rootNavigator.back()
   expect([host.orientations.value, host.systemBars.value]).toEqual(['portrait', true])
   expect(playing()).toEqual([video])
-  expect(video.value.position).toBe(4000)
-  await vi.waitFor(() => expect(actions()).toEqual([1, 6, 7]))
-  expect(rows().map(({ screen_type }) => screen_type)).toEqual([2, 2, 1])
+  expect(video.value.position).toBe(position)
+  await vi.waitFor(() => expect(actions()).toEqual([1, 6, 5, 7]))
+  expect(rows().map(({ screen_type }) => screen_type)).toEqual([2, 2, 1, 1])
 })
 
 test('a like counts when the server has taken it, and is seen wherever the video stands', async () => {

@@ -97,18 +97,26 @@ export class VideoDetailPageModel extends ChangeNotifier {
   #onPageChanged(index: number): void {
     const isFirst = this.#isFirst
     this.#isFirst = false
+    const isNew = index !== this.control.position
     if (this.#mode === PlayMode.Feed && !isFirst) void this.control.report(3)
-    if (index !== this.control.position) {
+    if (isNew) {
       this.control.position = index
       this.control.progress = 0
-      void this.#refresh(this.control.current)
     }
     this.#show(index)
-    if (this.#mode === PlayMode.CallShow) {
-      if (!isFirst) CallShowDetailReport.reportEx(2, 1)
-      CallShowDetailReport.addId(this.control.current?.videoId ?? '')
-    } else void this.control.report(1)
     void this.#loadMore()
+    const { current } = this.control
+    // What can wait doesn't hold up the new picture.
+    setTimeout(() => {
+      this.#tell(current, isFirst)
+      if (isNew) void this.#refresh(current)
+    })
+  }
+
+  #tell(video: VideoItemBean | null, isFirst: boolean): void {
+    if (this.#mode !== PlayMode.CallShow) return void this.control.report(1)
+    if (!isFirst) CallShowDetailReport.reportEx(2, 1)
+    CallShowDetailReport.addId(video?.videoId ?? '')
   }
 
   /** A cover may move to another video, or turn the screen. */

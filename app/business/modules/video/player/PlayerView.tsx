@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { Spinner } from '#common/ui/Spinner.tsx'
 import { useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -5,8 +6,8 @@ import { DisplayMode, PlayMode } from '../PlayMode.ts'
 import styles from './PlayerView.module.css'
 import type { ZestyPlayer } from './ZestyPlayer.ts'
 
-/** A video under its cover. */
-export function PlayerView({ player }: { player: ZestyPlayer }) {
+/** A video under its cover. Its neighbours' comings and goings are none of its business. */
+export const PlayerView = memo(function PlayerView({ player }: { player: ZestyPlayer }) {
   useNotifier(player)
   const { surface } = player
   const fit = player.displayMode === DisplayMode.Covered ? styles.covered : styles.whole
@@ -19,7 +20,7 @@ export function PlayerView({ player }: { player: ZestyPlayer }) {
       {player.cover}
     </div>
   )
-}
+})
 
 function Loading({ player }: { player: ZestyPlayer }) {
   const { jpg } = player.itemBean
