@@ -45,7 +45,7 @@ export abstract class BaseModel<R> {
 
   protected abstract onLoadData(page: number, size: number | null): Promise<R>
   protected abstract isDataLoadFailed(result: R): boolean
-  protected abstract isDataEmpty(result: R): boolean
+  protected abstract isDataEmpty(result: R, page: number): boolean
   protected abstract isDataNotFullPage(result: R, size: number): boolean
 
   /** Up to page `last` when given. While another load runs it only waits for that one's end. */
@@ -82,7 +82,7 @@ export abstract class BaseModel<R> {
         const result = await this.onLoadData(next, size)
         if (this.isDataLoadFailed(result)) return null
         results.push(result)
-        if (this.isDataEmpty(result)) break
+        if (this.isDataEmpty(result, next)) break
       }
       return results
     } catch (error) {
@@ -92,7 +92,7 @@ export abstract class BaseModel<R> {
   }
 
   #show(page: number, result: R): void {
-    const empty = this.isDataEmpty(result)
+    const empty = this.isDataEmpty(result, page)
     if (page === 1) {
       this.page = empty ? 1 : 2
       this.view.onDataLoaded(result)

@@ -13,7 +13,7 @@ type Ask = (page: number) => Promise<Boat[] | null>
 
 const boats = (from: number, count: number) => [...Array(count).keys()].map((at): Boat => ({ id: from + at }))
 
-const listOf = (ask: Ask, { untilEmpty = false } = {}) =>
+const listOf = (ask: Ask, options: { untilEmpty?: boolean; showsEmptyList?: boolean } = {}) =>
   new ListState(
     pagedList(
       async (page) => {
@@ -21,7 +21,7 @@ const listOf = (ask: Ask, { untilEmpty = false } = {}) =>
         return new HttpResult({ data, success: data !== null })
       },
       (data) => data,
-      { untilEmpty },
+      options,
     ),
   )
 
@@ -136,6 +136,22 @@ test('a reload brings all pages anew in one step', async () => {
   expect(idsOf(list)).toEqual(idsOf({ items: boats(15, 30) }))
   await list.loadMore()
   expect([list.items.length, list.noMore]).toEqual([30, true])
+})
+
+test('what stands above the cards also stands above an empty list that is shown', async () => {
+  let pages = 2
+  const list = listOf(async (page) => boats(page, page <= pages ? 1 : 0), {
+    untilEmpty: true,
+    showsEmptyList: true,
+  })
+  const screen = await render(<ItemList list={list} item={({ id }) => `船 ${id}`} above={<h1>码头</h1>} />)
+  await list.refresh()
+  await list.loadMore()
+  await expect.element(screen.getByText('船 2')).toBeInTheDocument()
+  pages = 0
+  await list.refresh()
+  await vi.waitFor(() => expect(screen.getByText('船 2').query()).toBeNull())
+  await expect.element(screen.getByRole('heading')).toBeVisible()
 })
 
 test('a header stays through all that befalls its list', async () => {

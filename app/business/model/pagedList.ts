@@ -32,9 +32,9 @@ export function pagedList<T, Item>(
       return !success
     }
 
-    protected isDataEmpty({ data }: HttpResult<T>) {
+    protected isDataEmpty({ data }: HttpResult<T>, page: number) {
       if (data === null) return true
-      return itemsOf(data)?.length === 0 && !(showsEmptyList && this.page === 1)
+      return itemsOf(data)?.length === 0 && !(showsEmptyList && page === 1)
     }
 
     protected isDataNotFullPage({ data }: HttpResult<T>, size: number) {
