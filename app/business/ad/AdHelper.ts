@@ -58,24 +58,21 @@ export class AdHelper {
     return show(1, options)
   }
 
-  /** Whether the fan watched an ad to its end. */
-  static showAdSimple({
+  /** Whether the fan watched an ad to its end. `onLoadError` hears that there was none to be had. */
+  static async showAdSimple({
     scene = AdScene.none,
     onLoadError,
   }: Pick<ShowOptions, 'scene' | 'onLoadError'> = {}): Promise<boolean> {
-    return new Promise((resolve) => {
-      const no = () => resolve(false)
-      const options: ShowOptions = {
-        scene,
-        onAdVideoComplete: () => resolve(true),
-        onAdNotFinish: no,
-        onLoadError(code) {
-          onLoadError?.(code)
-          no()
-        },
-      }
-      show(1, options, no).catch((error) => log(`showAdSimple ${error}`))
+    const outcome = await new Promise<'watched' | 'closed' | 'none'>((resolve) => {
+      const none = () => resolve('none')
+      const onAdVideoComplete = () => resolve('watched')
+      const onAdNotFinish = () => resolve('closed')
+      show(1, { scene, onAdVideoComplete, onAdNotFinish, onLoadError: none }, none).catch((error) =>
+        log(`showAdSimple ${error}`),
+      )
     })
+    if (outcome === 'none') onLoadError?.(1)
+    return outcome === 'watched'
   }
 }
 

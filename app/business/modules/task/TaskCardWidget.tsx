@@ -1,0 +1,36 @@
+import type { TaskCardModel } from '#business/model/task/TaskCardModel.ts'
+import { Picture } from '#common/ui/Picture.tsx'
+import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
+import { K } from '#resources/lang/K.ts'
+import styles from './TaskCardWidget.module.css'
+
+/** A task, how far it is done, and the one button that leads on. */
+export function TaskCardWidget({ card, onTap }: { card: TaskCardModel; onTap: () => void }) {
+  const { title, progressText, buttonText, taskFlag, completeState, rewardType } = card
+  const canReward = completeState === 'canReward'
+  return (
+    <article className={styles.card}>
+      <i className={styles[taskFlag]} style={UIFontConfig.taskFlag}>
+        {taskFlag === 'newPeople' ? K.task_item_flag0 : K.task_item_flag1}
+      </i>
+      <div className={styles.texts}>
+        <h2 style={UIFontConfig.taskTitle}>{title}</h2>
+        <p style={canReward ? UIFontConfig.taskProgressReward : UIFontConfig.taskProgress}>{progressText}</p>
+      </div>
+      <button
+        type="button"
+        className={`${styles.button} ${styles[completeState]}`}
+        style={UIFontConfig.taskButton}
+        disabled={completeState === 'completed'}
+        onClick={onTap}
+      >
+        <span>{buttonText}</span>
+        <Picture
+          name={`task_card_${rewardType}_reward`}
+          width={24}
+          alt={rewardType === 'coin' ? '澄悦币' : '澄悦能量'}
+        />
+      </button>
+    </article>
+  )
+}

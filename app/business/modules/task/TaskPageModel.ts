@@ -1,0 +1,59 @@
+import { createRef } from 'react'
+import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { ChangeNotifier, type Life, PullState, RefreshController, serviceLocator } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { HomePageModelCoin } from './bubbles/HomePageModelCoin.ts'
+
+/** Loads the bubbles and the tasks together. */
+export class TaskPageModel extends ChangeNotifier {
+  readonly coins = new HomePageModelCoin()
+  readonly pull = new PullState()
+  readonly refreshController = new RefreshController()
+  /** Where rewards fly to. */
+  readonly energyBar = createRef<HTMLElement>()
+  hasFailed = false
+  readonly #tasks = serviceLocator.get(TaskDataModel)
+
+  start(life: Life): void {
+    const report = ReportHolder.taskPage()
+    report.showPage()
+    life.onEnd(() => report.backPage(this.#tasks.completedTask, this.#tasks.inviteCount))
+
+    // The page loads as it opens, so an older wish is fulfilled.
+    this.#tasks.completeRefreshPage()
+    this.#tasks.addListener(this.#onTasks)
+    life.onCover(() => this.coins.stopRestoreTimer())
+    life.onUncover(() => {
+      this.coins.startRestoreTimer()
+      void this.#load()
+    })
+  }
+
+  /** As the fan asks for it. What is there stays after a failure. */
+  refresh = async (): Promise<void> => {
+    if (!(await this.#load()) && this.#tasks.cards !== null && !this.isDisposed) {
+      KToast.show(K.server_error_tip)
+    }
+  }
+
+  override dispose(): void {
+    this.#tasks.removeListener(this.#onTasks)
+    this.coins.dispose()
+    super.dispose()
+  }
+
+  readonly #onTasks = () => {
+    if (!this.#tasks.needRefreshPage) return
+    this.#tasks.completeRefreshPage()
+    void this.#load()
+  }
+
+  async #load(): Promise<boolean> {
+    const loaded = await Promise.all([this.coins.loadingCoinInfo(), this.#tasks.update()])
+    this.hasFailed = loaded.includes(false)
+    this.notifyListeners()
+    return !this.hasFailed
+  }
+}

@@ -1,0 +1,15 @@
+import type { TaskCardModel } from '#business/model/task/TaskCardModel.ts'
+import { TaskType } from '#business/model/task/TaskType.ts'
+import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
+import type { RoutePath } from '#common/route/RoutePath.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
+
+export class TaskRouteHelper {
+  /** Leads to where the task is done. */
+  static toPage({ taskType, link }: TaskCardModel): void {
+    if (taskType === TaskType.highlightsTime) showDiscover(DiscoverPart.video)
+    else if (taskType === TaskType.topicFavor) showDiscover(DiscoverPart.square)
+    else if (link?.startsWith('http')) RouteToPage.toActivityWegPage(link)
+    else if (link) RouteToPage.toPage(link as RoutePath)
+  }
+}
