@@ -62,6 +62,7 @@ function HomeTablePage({ list }: { list: ScrollController }) {
           loadMoreCallback={onLoadMore}
           addStatusHeight
           isFooterUseBackground
+          isComplete
           slivers={
             <div className={styles.content}>
               <div className={styles.top}>

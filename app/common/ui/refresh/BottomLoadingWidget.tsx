@@ -17,7 +17,7 @@ interface Props {
 export function BottomLoadingWidget({ noMore, success, loadState, isUseBackground }: Props) {
   const isLoading = !noMore && (loadState === 'load' || success)
   return (
-    <div className={styles.box} style={{ background: isUseBackground ? '#fff' : undefined }}>
+    <div className={isUseBackground ? `${styles.box} ${styles.white}` : styles.box}>
       <div className={styles.row}>
         {isLoading ? (
           <>

@@ -16,6 +16,8 @@ interface Props {
   /** For lists that begin under the status bar. */
   addStatusHeight?: boolean
   isFirstRefresh?: boolean
+  /** Its end is the end, though the owner wants to hear of every arrival there. */
+  isComplete?: boolean
   isFooterUseBackground?: boolean
   isUseColorLoading?: boolean
 }
@@ -29,6 +31,7 @@ export function DragRefreshWidget({
   scrollController,
   addStatusHeight = false,
   isFirstRefresh = false,
+  isComplete = false,
   isFooterUseBackground = false,
   isUseColorLoading = true,
 }: Props) {
@@ -61,7 +64,7 @@ export function DragRefreshWidget({
             ? QuillfernHeader.withStatusBar(isRefreshing, { isUseColorLoading })
             : new QuillfernHeader(isRefreshing, { isUseColorLoading })
         }
-        footer={new QuillfernFooter({ isUseBackground: isFooterUseBackground, noMore })}
+        footer={new QuillfernFooter({ isUseBackground: isFooterUseBackground, noMore: noMore || isComplete })}
         onRefresh={onRefresh}
         onLoad={onLoad}
         controller={controller}

@@ -1,4 +1,5 @@
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
+import { HomePageModel } from '#business/model/HomePageModel.ts'
 import { TopicHotModel } from '#business/model/TopicHotModel.ts'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
@@ -10,7 +11,10 @@ import styles from './HomePageTopic.module.css'
 /** The hot topics on the home tab: six of them, or five with room for those still to come. */
 export function HomePageTopic() {
   const { hotTopicList } = useNotifier(useProvided(TopicHotModel))
-  const cells = Array.from({ length: hotTopicList.length > 5 ? 6 : 5 }, (_, at) => hotTopicList[at] ?? null)
+  const hasAnswered = useNotifier(useProvided(HomePageModel), (home) => home.hasAnswered)
+  // Until it is known whether a banner comes above, nobody should read here.
+  const topics = hasAnswered ? hotTopicList : []
+  const cells = Array.from({ length: topics.length > 5 ? 6 : 5 }, (_, at) => topics[at] ?? null)
   return (
     <section className={styles.block}>
       <ContentTitleText title="热议话题" onClickMore={openSquare} />
