@@ -26,10 +26,10 @@ export function RoutePage({
     <div className={`${styles.page} ${styles[state]} ${isDark ? styles.dark : ''}`}>
       {canLeave() && (
         <div className={styles.back}>
-          <BackButton />
+          <BackButton colour={isDark && state === 'loading' ? 'white' : 'black'} />
         </div>
       )}
-      {state === 'loading' && <LoadingWidget />}
+      {state === 'loading' && <LoadingWidget backgroundColor={isDark ? '#000' : '#fff'} />}
       {state === 'noScript' && <ErrorRetryWidget retryCallback={() => model.load()} />}
       {state === 'refused' && (
         <BasePageEmptyWidget

@@ -1,11 +1,13 @@
 import { useCallback } from 'react'
 
-/** Shows a player's own element; `object-fit` comes from around it. */
+/** Shows a player's own element, marked as soon as its picture is really there. `object-fit` comes from around it. */
 export function VideoSurface({ video }: { video: HTMLVideoElement }) {
   const place = useCallback(
     (box: HTMLElement | null) => {
       Object.assign(video.style, { display: 'block', width: '100%', height: '100%', objectFit: 'inherit' })
-      if (box && video.parentElement !== box) box.append(video)
+      if (!box || video.parentElement === box) return
+      box.append(video)
+      video.requestVideoFrameCallback(() => video.setAttribute('data-drawn', ''))
     },
     [video],
   )
