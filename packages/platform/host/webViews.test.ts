@@ -3,7 +3,10 @@ import { world } from '#sandbox/testing.ts'
 import { type WebView, type WebViewEvents, webViews } from './webViews.ts'
 
 let view: WebView
-afterEach(() => view.dispose())
+afterEach(() => {
+  view.dispose()
+  view.element.remove()
+})
 
 function open(url: string, channels: readonly string[] = []) {
   const events: string[] = []

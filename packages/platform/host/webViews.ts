@@ -33,6 +33,7 @@ export interface WebView {
   hide(): void
   /** Calls a function that the page has defined. */
   call(callback: string, text: string): void
+  /** Nothing is heard or called any more. The element goes with the app's page that it stands in. */
   dispose(): void
 }
 
@@ -108,11 +109,10 @@ export const webViews = service('webViews', {
         element.style.visibility = 'hidden'
       },
       call(callback, text) {
-        if (origin) element.contentWindow?.postMessage({ callback, text }, origin)
+        if (origin && !visit?.signal.aborted) element.contentWindow?.postMessage({ callback, text }, origin)
       },
       dispose() {
         visit?.abort()
-        element.remove()
       },
     }
   },

@@ -78,6 +78,8 @@ export async function game({ title, toy, rule, play, prop = null }) {
       <div id="field"></div>
       <section id="panel"><div><img src="/~sandbox/media/${toy}.webp" alt=""><h2 id="headline"></h2><p id="text"></p><div id="choices"></div></div></section>
     </main>`
+  // A frame isn't told what the phone's bars cover.
+  if ('CloseGame' in window) document.body.style.setProperty('--status-bar', '44px')
   find('close').onclick = () => void ask('CloseGame')
 
   let [headline, text, start] = [title, rule, '开始']

@@ -1,9 +1,7 @@
-import { type ReactNode, useCallback } from 'react'
+import type { ReactNode } from 'react'
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
-import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
-import { type Life, type OpenPage, useNotifier } from '#platform'
-import styles from './WebViewPage.module.css'
+import type { Life, OpenPage } from '#platform'
+import { WebLayers } from './WebLayers.tsx'
 import { WebViewPageModel } from './WebViewPageModel.ts'
 
 /** Opened by links, which carry the address in Base64. */
@@ -13,28 +11,9 @@ export const open: OpenPage = ({ url, title }, life) =>
 export function openAddress(url: string, title: string, life: Life): ReactNode {
   const model = life.own(new WebViewPageModel(url))
   model.load()
-  return <WebViewPage model={model} title={title} />
-}
-
-function WebViewPage({ model, title }: { model: WebViewPageModel; title: string }) {
-  const { view, isFailed, loadingText } = useNotifier(model)
-  const place = useCallback(
-    (box: HTMLElement | null) => {
-      // A frame that is moved loads again.
-      if (box && view.element.parentElement !== box) box.append(view.element)
-    },
-    [view],
-  )
   return (
     <BasePageWithTitleBarContainer title={title}>
-      <div className={styles.layers}>
-        {isFailed ? (
-          <ErrorRetryWidget retryCallback={() => model.load()} />
-        ) : (
-          <LoadingWidget text={loadingText} />
-        )}
-        <div ref={place} className={styles.web} />
-      </div>
+      <WebLayers model={model} />
     </BasePageWithTitleBarContainer>
   )
 }

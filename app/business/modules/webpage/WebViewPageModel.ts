@@ -2,27 +2,48 @@ import { ChangeNotifier, type WebView, webViews } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
+interface Options {
+  /** What the web page can post on, and who hears it. */
+  channels?: ReadonlyMap<string, (message: string) => Promise<void>>
+  keepsData?: boolean
+  /** An error page of the server is shown as it is. */
+  showsHttpErrors?: boolean
+  /** How long a loaded page may draw itself before it is seen, in milliseconds. */
+  restsFor?: number
+  /** Of the percentage. */
+  decimals?: number
+}
+
 const log = (msg: string) => LogUtil.log({ tag: 'WebViewPage', msg })
 
-/** What `WebViewPage` shows over its web page: how far it is, or that it failed. */
+/** A web page within a page of the app: how far it is, or that it failed. */
 export class WebViewPageModel extends ChangeNotifier {
   readonly view: WebView
-  isFailed = false
+  state: 'loading' | 'shown' | 'failed' = 'loading'
   loadingText: string = K.loading
+  readonly #options: Options
+  /** Gives the page up, or shows it once it has rested. */
   #timer: ReturnType<typeof setTimeout> | undefined
 
-  constructor(url: string) {
+  constructor(url: string, options: Options = {}) {
     super()
-    this.view = webViews.open(url, {
-      onLoadStart: () => this.#fail(false),
-      onProgress: (progress) => this.#onLoading(progress),
-      onHttpError: () => this.#onError(),
-      onAbort: () => this.#onError(),
-    })
+    this.#options = options
+    const { channels = new Map(), keepsData, showsHttpErrors = false } = options
+    this.view = webViews.open(
+      url,
+      {
+        onLoadStart: () => this.#become('loading'),
+        onProgress: (progress) => this.#onLoading(progress),
+        onHttpError: () => (showsHttpErrors ? log(`--- webview Error: ${url}`) : this.#fail()),
+        onAbort: () => this.#fail(),
+        onMessage: (channel, text) => void channels.get(channel)?.(text),
+      },
+      { channels: [...channels.keys()], keepsData },
+    )
   }
 
   /** Loads the page; also after a failure. */
-  load(): void {
+  load = (): void => {
     this.#waitTimeOut()
     this.view.load()
   }
@@ -35,24 +56,29 @@ export class WebViewPageModel extends ChangeNotifier {
 
   #onLoading(progress: number): void {
     log(`--- loading progress ===${progress}`)
-    this.loadingText = `加载中${Math.round(progress * 100)}%`
+    const { decimals = 0, restsFor = 0 } = this.#options
+    this.loadingText = `加载中${(progress * 100).toFixed(decimals)}%`
     if (progress === 1) {
-      if (this.isFailed) this.view.hide()
-      else {
-        clearTimeout(this.#timer)
-        this.view.show()
-      }
+      clearTimeout(this.#timer)
+      if (this.state === 'failed') this.view.hide()
+      else if (restsFor === 0) this.#show()
+      else this.#timer = setTimeout(() => this.#show(), restsFor)
     }
     this.notifyListeners()
   }
 
-  #onError(): void {
-    log('--- webview error ----')
-    this.#fail(true)
+  #show(): void {
+    this.view.show()
+    this.#become('shown')
   }
 
-  #fail(isFailed: boolean): void {
-    this.isFailed = isFailed
+  #fail(): void {
+    log('--- webview error ----')
+    this.#become('failed')
+  }
+
+  #become(state: WebViewPageModel['state']): void {
+    this.state = state
     this.notifyListeners()
   }
 
@@ -61,9 +87,9 @@ export class WebViewPageModel extends ChangeNotifier {
     clearTimeout(this.#timer)
     this.#timer = setTimeout(() => {
       log('--- time out ----')
-      this.#fail(true)
       this.view.stop()
       this.view.hide()
+      this.#become('failed')
     }, 10_000)
   }
 }

@@ -1,0 +1,65 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { StarRankGameDataStore } from '#business/api/StarRankGameDataStore.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { rootNavigator } from '#platform'
+import { host, openPage, world } from '#sandbox/testing.ts'
+import { toGameWebPage } from './toGameWebPage.ts'
+
+const frame = () => document.querySelector('iframe')!
+const shown = () => vi.waitFor(() => expect(frame().style.visibility).toBe('visible'))
+const rows = (table: string) =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: object })
+    .filter(({ tableName }) => tableName === table)
+    .map(({ data }) => data)
+
+/** A page that posts on a channel as soon as it is there. */
+const serve = (path: string, script: string) =>
+  world.fault(path, { body: `<script>${script}</script>`, type: 'text/html' })
+
+beforeEach(async () => {
+  await openPage('/star_rank/main')
+  host.traffic.length = 0
+})
+
+test('the app answers the pages that it opens itself, and none that a link names', async () => {
+  await serve(
+    '/pages/party',
+    `getPublicParam = () => SavePicToAlbum.postMessage('${world.address}/party-picture')
+     window.AllActivityAnswerGetappinfo?.postMessage('')`,
+  )
+  await world.fault('/party-picture', { body: 'picture' })
+  const url = `${world.address}/pages/party`
+  const picture = () => host.calls('com.vendra.common.native_call', 'saveAlbum')
+
+  RouteManager.instance.jumpByUrl(`/activity_web_page?title=港口&listener=&url=${encodeURIComponent(url)}`)
+  await expect.element(page.getByRole('heading', { name: '港口' })).toBeVisible()
+  await shown()
+  expect(picture()).toEqual([])
+  rootNavigator.pop()
+
+  RouteToPage.toActivityWegPage(url, { title: '聚会' })
+  await vi.waitFor(() => expect(picture()).toHaveLength(1))
+})
+
+test.each([
+  ['CloseGame', '/star_rank/main', {}],
+  ['OpenCoinShop', '/shop_page/main', { lumaroo_store: { action: 1, source: 10 } }],
+  ['OpenEnergyShop', '/task_page/main', { lumaroo_tasklist: { action: 1, source: 7 } }],
+])('a game that posts "%s" twice closes once, and only itself', async (channel, top, reports) => {
+  StarRankGameDataStore.type = 'stars'
+  await serve('/games/leaving.html', `${channel}.postMessage(''); ${channel}.postMessage('')`)
+  const onCloseGame = vi.fn()
+  const game = toGameWebPage(`${world.address}/games/leaving.html`, { onCloseGame })
+  await game.closed
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe(top))
+  for (const [table, row] of Object.entries(reports)) {
+    await vi.waitFor(() => expect(rows(table)).toMatchObject([row]))
+  }
+  expect(onCloseGame).toHaveBeenCalledOnce()
+  if (top !== '/star_rank/main') rootNavigator.pop()
+  expect(rootNavigator.top?.name).toBe('/star_rank/main')
+})
