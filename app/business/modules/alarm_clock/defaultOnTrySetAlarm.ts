@@ -1,9 +1,9 @@
 import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import { lumaroo_alarm_click } from '#business/report/alarm/lumaroo_alarm_click.ts'
-import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { AlarmClockPresenter } from './AlarmClockPresenter.tsx'
 
-/** Leads to where alarms are set. */
+/** Leads to the page where the alarm is set. */
 export function defaultOnTrySetAlarm(alarm: AlarmClock, source = 100): void {
   lumaroo_alarm_click.reportAll(1, source, alarm)
-  RouteToPage.toPage('/alarm_clock/main')
+  void AlarmClockPresenter.trySetAlarmClock(alarm)
 }

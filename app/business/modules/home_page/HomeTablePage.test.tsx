@@ -17,10 +17,14 @@ interface Row {
   data: Record<string, unknown>
 }
 
+/** A star's message comes when it comes. */
+const messageShown = 26
+
 /** The usage rows: table, action, and what they say under these keys. */
 function rows(...keys: string[]): unknown[][] {
   const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => args as Row)
-  return sent.map(({ tableName, data }) => [tableName, Number(data.action), ...keys.map((key) => data[key])])
+  const told = sent.filter(({ data }) => Number(data.action) !== messageShown)
+  return told.map(({ tableName, data }) => [tableName, Number(data.action), ...keys.map((key) => data[key])])
 }
 
 function forget(): void {
@@ -93,7 +97,7 @@ test('an alarm is played, ended and set, each told before it happens', async () 
     ['lumaroo_alarm_setting', 1, 1],
     ['lumaroo_alarm_click', 1, 1],
   ])
-  await expect.element(page.getByRole('heading', { name: '明星闹铃' }).last()).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '设置闹钟' })).toBeVisible()
 })
 
 test('a voice ends with the look at the tab', async () => {

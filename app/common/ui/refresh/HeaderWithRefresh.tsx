@@ -18,12 +18,12 @@ export interface HeaderContentDelegate {
 interface Props {
   /** The pull of the list that this header stands in; without it no refresh shows here. */
   linkNotifier?: PullState | null
-  barHeight: number
+  barHeight?: number
   expandedHeight: number
   /** Height of the status bar above the bar. */
-  topPadding: number
+  topPadding?: number
   contentDelegate?: HeaderContentDelegate | null
-  isUseColorLoading: boolean
+  isUseColorLoading?: boolean
   /** The colour of the status bar's signs is the page's own matter. */
   keepsStatusBar?: boolean
 }
@@ -34,11 +34,11 @@ interface Props {
  */
 export function HeaderWithRefresh({
   linkNotifier = null,
-  barHeight,
+  barHeight = 44,
   expandedHeight,
-  topPadding,
+  topPadding = ScreenUtil.statusBarHeight,
   contentDelegate = null,
-  isUseColorLoading,
+  isUseColorLoading = false,
   keepsStatusBar = false,
 }: Props) {
   const header = useRef<HTMLDivElement>(null)

@@ -1,0 +1,65 @@
+import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { isOwned } from '#business/model/isOwned.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { blurred } from '#common/ui/dialog/blurred.ts'
+import { LoadingDialog } from '#common/ui/dialog/LoadingDialog.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { rootNavigator, serviceLocator } from '#platform'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
+import { unlock } from '../unlock/unlock.tsx'
+import { AlarmRouteHelper } from './AlarmRouteHelper.ts'
+import { hadAppliedAlarm } from './hadAppliedAlarm.ts'
+import { readyAlarmRes } from './readyAlarmRes.ts'
+import { unlockableAlarm } from './unlockableAlarm.ts'
+
+const pause = (time: number) => new Promise((done) => setTimeout(done, time))
+
+/** What the fan does with an alarm: hear it and set it. One that isn't theirs is unlocked first, and then heard. */
+export class AlarmClockPresenter {
+  static async tryPlayAlarmClock(alarm: AlarmClock): Promise<void> {
+    if (isOwned(alarm, serviceLocator.get(UserModel))) return play(alarm)
+    void serviceLocator.get(AudioPlayer).pause()
+    if ((await unlock(unlockableAlarm(alarm))) === true) play(alarm)
+  }
+
+  static async trySetAlarmClock(alarm: AlarmClock): Promise<void> {
+    if (!isOwned(alarm, serviceLocator.get(UserModel))) {
+      if ((await unlock(unlockableAlarm(alarm))) === true) play(alarm)
+      return
+    }
+    // A guest may try it once.
+    const needsAccount = await Prefs.get(hadAppliedAlarm, 'bool', false)
+    if (needsAccount && !LoginHelper.requireAccount({ title: '登录后即可设置闹铃', source: 3 })) return
+
+    const wait = rootNavigator.dialog(() => <LoadingDialog text="正在获取资源..." />, {
+      barrierColor: blurred.barrierColor,
+      barrierDismissible: false,
+    })
+    const isReady = await prepare(alarm)
+    // The fan had enough of waiting.
+    if (!wait.isOpen) return
+    wait.close()
+    if (isReady) AlarmRouteHelper.toSettingsPage(alarm)
+    else KToast.show('服务器开小差了，请稍后重试')
+  }
+}
+
+function play({ id, alarmUrl }: AlarmClock): void {
+  const mediaId = String(id)
+  void serviceLocator.get(AudioPlayer).play(alarmUrl, { mediaId })
+  void AlarmClockApi.increaseCountOfPlaying(mediaId)
+}
+
+async function prepare(alarm: AlarmClock): Promise<boolean> {
+  await pause(500)
+  const isReady = await readyAlarmRes(alarm).catch((error) => {
+    LogUtil.error({ tag: 'Alarm', msg: `prepare error = ${error}` })
+    return false
+  })
+  await pause(300)
+  return isReady
+}

@@ -1,0 +1,55 @@
+import { ItemList } from '#business/base/ItemList.tsx'
+import { ListState } from '#business/base/ListState.ts'
+import type { Album } from '#business/bean/alarm/Album.ts'
+import { AlbumRepository } from '#business/model/AlbumRepository.ts'
+import { pagedList } from '#business/model/pagedList.ts'
+import { lumaroo_alarm_collection } from '#business/report/alarm/lumaroo_alarm_collection.ts'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { ImageExt } from '#common/ui/image/ImageExt.tsx'
+import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import type { OpenPage } from '#platform'
+import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
+import { resultOf } from '../resultOf.ts'
+import styles from './AlbumPage.module.css'
+
+const AlbumListModel = pagedList(
+  async (page) => resultOf(await new AlbumRepository().albumList({ page })),
+  ({ list }) => list ?? [],
+  { untilEmpty: true },
+)
+
+/** The alarms of all stars, each star's in an album. */
+export const open: OpenPage = (_params, life, page) => {
+  const albums = life.own(new ListState(AlbumListModel))
+  lumaroo_alarm_collection.reportAll(1)
+  void albums.refresh()
+  const onBack = () => void page.closed.then(() => lumaroo_alarm_collection.reportAll(3))
+
+  return (
+    <PageTitle title="明星合集" onBack={onBack}>
+      <ItemList
+        list={albums}
+        above={<div style={{ height: 20 }} />}
+        item={albumCell}
+        columns={2}
+        gap={20}
+        columnGap={15}
+        sides={20}
+        empty={<ErrorRetryWidget retryCallback={albums.refresh} />}
+      />
+    </PageTitle>
+  )
+}
+
+const albumCell = (album: Album) => {
+  const open = () => {
+    AlarmRouteHelper.toStarAlbumPage(album, 2)
+    lumaroo_alarm_collection.reportAll(2, { collection_id: album.id?.toString(), title: album.name })
+  }
+  return (
+    <button type="button" className={styles.album} onClick={open}>
+      <ImageExt url={album.coverImg} className={styles.cover} radius={12} loadingDefaultSize={80} />
+      <span>{album.name}</span>
+    </button>
+  )
+}

@@ -1,0 +1,59 @@
+import { ItemList } from '#business/base/ItemList.tsx'
+import { ListState } from '#business/base/ListState.ts'
+import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { Album } from '#business/bean/alarm/Album.ts'
+import { AlarmClockRepository } from '#business/model/AlarmClockRepository.ts'
+import { pagedList } from '#business/model/pagedList.ts'
+import { lumaroo_alarm_collection_detail } from '#business/report/alarm/lumaroo_alarm_collection_detail.ts'
+import { linkedPull } from '#business/ui/linkedPull.ts'
+import { MHeaderContentDelegate } from '#business/ui/MHeaderContentDelegate.tsx'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
+import { type Life, serviceLocator } from '#platform'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { AlarmItemView } from '../AlarmItemView.tsx'
+import { listTaps } from '../listTaps.ts'
+import { resultOf } from '../resultOf.ts'
+import styles from './StarAlbumPage.module.css'
+
+/** The alarms of one star. Opened from 1 the alarm page, 2 the list of all albums. */
+export function openStarAlbum(album: Album, source: 1 | 2, life: Life) {
+  const request = async (page: number) =>
+    resultOf(await new AlarmClockRepository().getStarAlarms(String(album.id), { page }))
+  const alarms = life.own(
+    new ListState(pagedList(request, (star) => star.alarms ?? [], { untilEmpty: true })),
+  )
+  const keys = { collection_id: album.id?.toString(), collection_title: album.name }
+  lumaroo_alarm_collection_detail.reportAll(1, { source, ...keys })
+  life.onEnd(() => void serviceLocator.get(AudioPlayer).pause())
+  void alarms.refresh()
+
+  const taps = listTaps(3, {
+    played: (alarm) => lumaroo_alarm_collection_detail.reportAll(2, { ...keys, ...alarm }),
+    set: (alarm) => lumaroo_alarm_collection_detail.reportAll(3, { ...keys, ...alarm }),
+  })
+  const pull = linkedPull()
+  const header = new MHeaderContentDelegate({
+    title: `${album.name}闹钟合集`,
+    bgImage: album.detailBack,
+    slogan: <div className={styles.shade} />,
+  })
+  return (
+    <ItemList
+      list={alarms}
+      pull={pull}
+      header={
+        <HeaderWithRefresh
+          linkNotifier={pull.link}
+          expandedHeight={(ScreenUtil.width * 260) / 375}
+          contentDelegate={header}
+        />
+      }
+      item={(alarm: AlarmClock) => <AlarmItemView alarm={alarm} {...taps} />}
+      gap={20}
+      sides={20}
+      empty={<ErrorRetryWidget retryCallback={alarms.refresh} />}
+    />
+  )
+}

@@ -1,0 +1,34 @@
+import { ListState } from '#business/base/ListState.ts'
+import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { Album } from '#business/bean/alarm/Album.ts'
+import { AlarmClockRepository } from '#business/model/AlarmClockRepository.ts'
+import { pagedList } from '#business/model/pagedList.ts'
+import { ChangeNotifier } from '#platform'
+import { resultOf } from '../resultOf.ts'
+
+/** The albums that come first, and the recommended alarms. One may come without the other. */
+export class AlarmClockMainModel extends ChangeNotifier {
+  albums: readonly Album[] = []
+  readonly alarms = new ListState(
+    pagedList(
+      (page) => this.#load(page),
+      (alarms: AlarmClock[]) => alarms,
+      { untilEmpty: true },
+    ),
+  )
+
+  async #load(page: number) {
+    const { albumList, alarmClocks, hasAlarmClocks } =
+      await new AlarmClockRepository().getDataForAlarmClockMain({ page })
+    if (albumList !== null && albumList.length > 0) {
+      this.albums = albumList
+      this.notifyListeners()
+    }
+    return resultOf({ code: hasAlarmClocks ? 0 : -1, msg: null, data: alarmClocks })
+  }
+
+  override dispose(): void {
+    this.alarms.dispose()
+    super.dispose()
+  }
+}

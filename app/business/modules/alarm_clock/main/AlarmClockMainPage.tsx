@@ -1,0 +1,82 @@
+import { AdHelper } from '#business/ad/AdHelper.ts'
+import { ItemList } from '#business/base/ItemList.tsx'
+import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { lumaroo_alarm_list } from '#business/report/alarm/lumaroo_alarm_list.ts'
+import { linkedPull } from '#business/ui/linkedPull.ts'
+import { MHeaderContentDelegate } from '#business/ui/MHeaderContentDelegate.tsx'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
+import { HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
+import { type OpenPage, useNotifier } from '#platform'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { AlarmItemView } from '../AlarmItemView.tsx'
+import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
+import { listTaps } from '../listTaps.ts'
+import { AlarmClockMainModel } from './AlarmClockMainModel.ts'
+import styles from './AlarmClockMainPage.module.css'
+import { ChoicenessCellView } from './ChoicenessCellView.tsx'
+
+/** `source` says who opened it: 1 the home tab, 3 my alarms while there are none; a link brings any number. */
+export const open: OpenPage = ({ source }, life, page) => {
+  const opener = String(source ?? -1)
+  if (/^-?\d+$/.test(opener)) lumaroo_alarm_list.reportAll(1, { source: Number(opener) })
+  const model = life.own(new AlarmClockMainModel())
+  void model.alarms.refresh()
+  void AdHelper.loadAd()
+
+  const pull = linkedPull()
+  const header = new MHeaderContentDelegate({
+    title: '明星闹铃',
+    bgImage: pictureUrl('alarm_main_header_bg'),
+    slogan: <Picture name="alarm_main_header_slogan" width={150} height={56} className={styles.slogan} />,
+    actionText: '我的闹钟',
+    actionCallback() {
+      AlarmRouteHelper.toMyAlarmClockPage(1)
+      lumaroo_alarm_list.reportAll(8)
+    },
+    backCallback: () => void page.closed.then(() => lumaroo_alarm_list.reportAll(10)),
+  })
+  return (
+    <ItemList
+      list={model.alarms}
+      pull={pull}
+      header={
+        <>
+          <HeaderWithRefresh
+            linkNotifier={pull.link}
+            expandedHeight={(ScreenUtil.width * 198) / 375}
+            contentDelegate={header}
+          />
+          <Albums model={model} />
+        </>
+      }
+      above={
+        <h2 className={styles.heading}>
+          <Picture name="alarm_hot_ic" width={20} />
+          热门推荐
+        </h2>
+      }
+      item={alarmRow}
+      gap={20}
+      sides={20}
+      empty={<Nothing model={model} />}
+    />
+  )
+}
+
+const taps = listTaps(2, {
+  played: (alarm) => lumaroo_alarm_list.reportAll(3, alarm),
+  set: (alarm) => lumaroo_alarm_list.reportAll(4, alarm),
+})
+const alarmRow = (alarm: AlarmClock) => <AlarmItemView alarm={alarm} {...taps} />
+
+function Albums({ model }: { model: AlarmClockMainModel }) {
+  const { albums } = useNotifier(model)
+  return albums.length > 0 && <ChoicenessCellView albums={albums} />
+}
+
+/** Albums without alarms are worth showing; with neither, something went wrong. */
+function Nothing({ model }: { model: AlarmClockMainModel }) {
+  const { albums, alarms } = useNotifier(model)
+  return albums.length === 0 && <ErrorRetryWidget retryCallback={alarms.refresh} />
+}

@@ -1,0 +1,93 @@
+import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
+import { MainButton } from '#common/ui/button/MainButton.tsx'
+import { type EntryHandle, type Life, serviceLocator } from '#platform'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { AlarmSettingsHeader } from './AlarmSettingsHeader.tsx'
+import { AlarmSettingsModel, Purpose } from './AlarmSettingsModel.ts'
+import styles from './AlarmSettingsPage.module.css'
+import { TimePickerWidget } from './date_picker/TimePickerWidget.tsx'
+import { WeekGroup } from './WeekGroup.tsx'
+
+/** When an alarm rings: the time, and the weekdays on which it comes again. */
+export const AlarmSettingsPage = {
+  /** Its files must be on the phone. */
+  add(alarm: AlarmClock, life: Life, page: EntryHandle) {
+    const now = new Date()
+    const { localImagePath, localAlarmPath, localIconPath } = alarm
+    const localAlarm = new LocalAlarmClock({
+      createDate: now.getTime(),
+      desc: alarm.mainTitle,
+      desc2: alarm.subTitle,
+      isClosed: false,
+      needRing: true,
+      triggerHour: now.getHours(),
+      triggerMinutes: now.getMinutes(),
+      repeat: '',
+      mediaId: String(alarm.id),
+      localImagePath,
+      localAlarmPath,
+      localIconPath,
+      mediaType: alarm.mediaType,
+    })
+    return open(new AlarmSettingsModel(localAlarm, Purpose.add, page), life)
+  },
+
+  /** The list's own record stays as it is. */
+  modify(alarm: LocalAlarmClock, life: Life, page: EntryHandle) {
+    const copy = LocalAlarmClock.fromJson(alarm.toJson())
+    return open(new AlarmSettingsModel(copy, Purpose.modify, page), life)
+  },
+}
+
+function open(model: AlarmSettingsModel, life: Life) {
+  life.onEnd(() => void serviceLocator.get(AudioPlayer).pause())
+  model.report(2)
+  return <AlarmSettingsFragment model={model} />
+}
+
+const wholeDay = { min: { hour: 0, minute: 0, second: 0 }, max: { hour: 23, minute: 59, second: 0 } }
+const wheels = {
+  wheelBackground: 'transparent',
+  columnHeight: 150,
+  rowHeight: 36,
+  rowTextStyle: { color: 'var(--ink-off)', fontSize: 28 },
+  selectedRowTextStyle: { color: '#f2638d', fontSize: 32, fontWeight: 600 },
+}
+
+function AlarmSettingsFragment({ model }: { model: AlarmSettingsModel }) {
+  const { alarm, days, purpose } = model
+  return (
+    <div className={styles.page}>
+      <AlarmSettingsHeader model={model} />
+      <div className={styles.body}>
+        <hr />
+        <h2>时间</h2>
+        <div className={styles.time}>
+          <TimePickerWidget
+            {...wholeDay}
+            start={{ hour: alarm.triggerHour ?? 0, minute: alarm.triggerMinutes ?? 0, second: 0 }}
+            dateFormat="HH:mm"
+            pickerTheme={wheels}
+            onChange={({ hour, minute }) => {
+              alarm.triggerHour = hour
+              alarm.triggerMinutes = minute
+            }}
+          />
+        </div>
+        <hr />
+        <WeekGroup days={days} />
+        <div className={styles.buttons}>
+          {purpose === Purpose.modify && (
+            <button type="button" className={styles.delete} onClick={model.delete}>
+              删除
+            </button>
+          )}
+          <MainButton width="100%" onClick={model.save}>
+            保存
+          </MainButton>
+        </div>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,107 @@
+import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
+import { ItemList } from '#business/base/ItemList.tsx'
+import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
+import { lumaroo_me_alarm } from '#business/report/alarm/lumaroo_me_alarm.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { Picture } from '#common/ui/Picture.tsx'
+import { type EntryHandle, type Life, lifecycle, useNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { AlarmItemView } from '../../alarm_clock/AlarmItemView.tsx'
+import { AlarmRouteHelper } from '../../alarm_clock/AlarmRouteHelper.ts'
+import { listTaps } from '../../alarm_clock/listTaps.ts'
+import { LocalAlarmClockWidget } from './LocalAlarmClockWidget.tsx'
+import styles from './MyAlarmClockPage.module.css'
+import { MyAlarmClocksModel } from './MyAlarmClocksModel.ts'
+
+/** Opened from 1 the alarm page, 2 the mine page. */
+export function openMyAlarmClocks(source: 1 | 2, life: Life, page: EntryHandle) {
+  lumaroo_me_alarm.reportAll(1, { source })
+  const model = life.own(new MyAlarmClocksModel())
+  void model.ownedAlarms.refresh().then(() => life.ended || reportCounts(model))
+
+  const voidListener = () => void model.reload()
+  EasyEvents.register('add_or_modify_alarm', { voidListener })
+  life.onEnd(() => EasyEvents.unregister('add_or_modify_alarm', { listener: voidListener }))
+  // An alarm that rang meanwhile may be off now.
+  life.onEnd(lifecycle.onChange((state) => state === 'foreground' && void model.readLocalAlarms()))
+
+  const onBack = () => void page.closed.then(() => lumaroo_me_alarm.reportAll(10))
+  return <MyAlarmClockPage model={model} onBack={onBack} />
+}
+
+function reportCounts({ localAlarms, ownedAlarms }: MyAlarmClocksModel): void {
+  const all = localAlarms?.length ?? 0
+  const closed = localAlarms?.filter(({ isClosed }) => isClosed).length ?? 0
+  lumaroo_me_alarm.reportAll(7, { num: String(all - closed) })
+  lumaroo_me_alarm.reportAll(8, { num: String(closed) })
+  lumaroo_me_alarm.reportAll(9, { num: String(ownedAlarms.items.length) })
+}
+
+function MyAlarmClockPage({ model, onBack }: { model: MyAlarmClocksModel; onBack: () => void }) {
+  const { localAlarms, ownedAlarms } = useNotifier(model)
+  const hasLocalAlarms = localAlarms !== null && localAlarms.length > 0
+  return (
+    <BasePageWithTitleBarContainer title={K.mineMyAlarmClockTitle} onBack={onBack}>
+      <ItemList
+        list={ownedAlarms}
+        header={hasLocalAlarms && <LocalAlarms model={model} alarms={localAlarms} />}
+        above={<Heading picture="mine_alarm_owned_ic" text="已购买" />}
+        item={ownedAlarm}
+        gap={20}
+        sides={18}
+        empty={
+          !hasLocalAlarms &&
+          (localAlarms ? <Nothing /> : <ErrorRetryWidget retryCallback={ownedAlarms.refresh} />)
+        }
+      />
+    </BasePageWithTitleBarContainer>
+  )
+}
+
+function LocalAlarms({ model, alarms }: { model: MyAlarmClocksModel; alarms: readonly LocalAlarmClock[] }) {
+  return (
+    <section className={styles.local}>
+      <Heading picture="mine_alarm_setting_ic" text="已设置" />
+      {alarms.map((alarm) => (
+        <LocalAlarmClockWidget
+          key={alarm.id}
+          alarm={alarm}
+          onTapLocalAlarm={modify}
+          onTurn={(isOn) => void model.turn(alarm, isOn)}
+        />
+      ))}
+    </section>
+  )
+}
+
+function modify(alarm: LocalAlarmClock): void {
+  lumaroo_me_alarm.reportAll(2, { alarm_id: alarm.mediaId, title: alarm.desc })
+  AlarmRouteHelper.toModifyPage(alarm)
+}
+
+const taps = listTaps(4, {
+  played: () => lumaroo_me_alarm.reportAll(5),
+  set: () => lumaroo_me_alarm.reportAll(6),
+})
+const ownedAlarm = (alarm: AlarmClock) => <AlarmItemView alarm={alarm} {...taps} />
+
+const Heading = ({ picture, text }: { picture: string; text: string }) => (
+  <h2 className={styles.heading}>
+    <Picture name={picture} width={24} />
+    {text}
+  </h2>
+)
+
+const Nothing = () => (
+  <div className={styles.nothing}>
+    <BasePageEmptyWidget
+      emptyText="您还没有闹铃哦，快去看看pick哪一个"
+      actionText="去看看"
+      actionCallback={() => RouteToPage.toPage('/alarm_clock/main', { params: { source: 3 } })}
+    />
+  </div>
+)
