@@ -33,7 +33,7 @@ const loginInstead = -41237255
 export class HomePageModelCoin extends ChangeNotifier {
   energyInfo: ZestyEnergyInfo | null = null
   coins: readonly CoinInfo[] = []
-  #restoreTimer: ReturnType<typeof setTimeout> | undefined
+  #restoreTime = 0
 
   /** False when the request failed; true after 5 seconds at the latest. */
   readonly loadingCoinInfo = AsyncLimitCall.wrap(() => this.#load(), true)
@@ -51,20 +51,25 @@ export class HomePageModelCoin extends ChangeNotifier {
   startRestoreTimer(): void {
     this.stopRestoreTimer()
     if (!this.energyInfo?.noAvaiNum) return
-    const left = (this.energyInfo.nextTimeAvai ?? 0) * 1000 - ServerClock.now()
-    this.#restoreTimer = setTimeout(
-      () => void this.loadingCoinInfo(),
-      Math.min(Math.max(left, shortestWait), longestWait),
-    )
+    const now = ServerClock.now()
+    const next = (this.energyInfo.nextTimeAvai ?? 0) * 1000
+    this.#restoreTime = Math.min(Math.max(next, now + shortestWait), now + longestWait)
+    ServerClock.ticks.addListener(this.#onTick)
   }
 
   stopRestoreTimer(): void {
-    clearTimeout(this.#restoreTimer)
+    ServerClock.ticks.removeListener(this.#onTick)
   }
 
   override dispose(): void {
     this.stopRestoreTimer()
     super.dispose()
+  }
+
+  readonly #onTick = () => {
+    if (ServerClock.now() < this.#restoreTime) return
+    this.stopRestoreTimer()
+    void this.loadingCoinInfo()
   }
 
   async #load(): Promise<boolean> {

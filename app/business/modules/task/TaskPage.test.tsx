@@ -1,0 +1,185 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
+import { rootNavigator, serviceLocator } from '#platform'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+
+const tasksPath = '/api/v1/a/task/list'
+const claimPath = '/api/v1/u/task/reward'
+const infoPath = '/api/v1/a/home/reward/info'
+const collectPath = '/api/v1/a/home/reward/do'
+
+const text = (content: string | RegExp) => page.getByText(content, { exact: true })
+const bubbles = page.getByRole('button', { name: '领取澄悦能量' })
+const taskButton = (title: string) => page.getByRole('article').filter({ hasText: title }).getByRole('button')
+const bodies = async (path: string) => (await world.requests(path)).map(({ body }) => body)
+const energy = () => serviceLocator.get(UserModel).energy
+
+/** Table and action of the tasks' rows since the last call. */
+function rows(): string[] {
+  const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => {
+    const { tableName, data } = args as { tableName: string; data: { action: number } }
+    return `${tableName} ${data.action}`
+  })
+  host.traffic.length = 0
+  return sent.filter((row) => /task/.test(row)).map((row) => row.replace('lumaroo_', ''))
+}
+
+async function openTasks() {
+  const opened = await openPage('/task_page/main')
+  await expect.element(text('登录账号，领一份见面礼')).toBeVisible()
+  await vi.waitFor(() => expect(bubbles.elements()).toHaveLength(5))
+  await serviceLocator.get(UserModel).refreshUserInfo()
+  return opened
+}
+
+beforeEach(async () => {
+  ScreenUtil.init()
+  await world.reset({ all: true })
+  await world.clearFaults()
+  host.traffic.length = 0
+})
+
+test('a guest who collects a bubble logs in, and then sees the tasks of the account', async () => {
+  LoginHelper.openLoginDialog = LoginDialog.show
+  await logIn(LoginType.device)
+  const { showPage } = await import('#sandbox/openPage.tsx')
+  await showPage('/task_page/main', {})
+  await bubbles.first().click()
+  await expect.element(text('登录后即可领取')).toBeVisible()
+  const before = (await world.requests(tasksPath)).length
+  await page.getByRole('button', { name: /QQ/ }).click()
+  await expect.element(taskButton('登录账号')).toHaveTextContent('立即领取 +100')
+  await vi.waitFor(async () => expect((await world.requests(tasksPath)).length).toBeGreaterThan(before))
+  expect(await bodies(collectPath)).toHaveLength(1)
+})
+
+test('bubbles give their energy once, and the last one says when there is more', async () => {
+  await openTasks()
+  const before = energy()
+  await bubbles.nth(0).click()
+  await expect.element(text('+8').first()).toBeVisible()
+  await bubbles.nth(0).click()
+  await expect.element(text(/生成中/)).toBeInTheDocument()
+  await vi.waitFor(() => expect(energy()).toBe(before + 8))
+  for (const slot of [1, 2]) {
+    await bubbles.nth(slot).click()
+    await vi.waitFor(() => expect(energy()).toBe(before + 8 * (slot + 1)))
+  }
+  await expect.element(text(/^00小时01分..秒后生成澄悦能量$/)).toBeVisible()
+  expect(await bodies(collectPath)).toEqual(['open_num=1', 'open_num=1', 'open_num=1'])
+})
+
+test('a phone clock that is fast and a time long past make no storm of requests', async () => {
+  const now = Date.now()
+  vi.spyOn(Date, 'now').mockReturnValue(now + 600_000)
+  const answer = (next: number) => {
+    const time_stamp = Math.round(now / 1000)
+    const data = { avai_num: 0, no_avai_num: 5, time_stamp, next_time_avai: time_stamp + next }
+    return world.fault(infoPath, { status: 200, body: JSON.stringify({ code: 0, msg: '', data }) })
+  }
+  await answer(90)
+  const opened = await openPage('/task_page/main')
+  await expect.element(text(/^00小时01分..秒后生成澄悦能量$/)).toBeVisible()
+  opened.close()
+  await answer(-1000)
+  await openPage('/task_page/main')
+  await expect.element(text('刷新页面获取能量')).toBeVisible()
+  const before = (await world.requests(infoPath)).length
+  await new Promise((over) => setTimeout(over, 3000))
+  expect(await world.requests(infoPath)).toHaveLength(before)
+  vi.restoreAllMocks()
+})
+
+test('a reward flies to the balance; the same one can’t be had twice', async () => {
+  await openTasks()
+  const before = energy()
+  rows()
+  await taskButton('登录账号').click()
+  await vi.waitFor(() => expect(energy()).toBe(before + 100))
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/task_page/main'))
+  await expect.element(taskButton('登录账号')).toBeDisabled()
+  expect(await bodies(claimPath)).toEqual(['task_id=1&is_double=0'])
+  expect(rows()).toEqual(['tasklist 5', 'tasklist 7'])
+
+  await world.fault(claimPath, { code: 802, msg: '领过了' })
+  await taskButton('邀请好友').click()
+  await expect.element(text('您已经领过了')).toBeInTheDocument()
+  await vi.waitFor(() => expect(rows()).toEqual(['tasklist 5', 'tasklist 8']))
+})
+
+test('a video doubles the reward, closing the offer asks for nothing', async () => {
+  await openTasks()
+  EasyEvents.notify({ name: 'setAlarm' })
+  EasyEvents.notify({ name: 'chatOnce' })
+  rows()
+  await taskButton('和明星聊完').click()
+  await expect.element(text('恭喜你获得30澄悦能量')).toBeVisible()
+  await page.getByRole('button', { name: '关闭' }).click()
+  expect(rows()).toEqual(['tasklist 5', 'tasklist 7', 'task_double 1'])
+
+  await taskButton('设好第一个').click()
+  await expect.element(text('恭喜你获得3澄悦币')).toBeVisible()
+  await text('再获得3澄悦币').click()
+  await vi.waitFor(async () =>
+    expect(await bodies(claimPath)).toEqual([
+      'task_id=3&is_double=0',
+      'task_id=2&is_double=0',
+      'task_id=2&is_double=1',
+    ]),
+  )
+  await vi.waitFor(() => expect(serviceLocator.get(UserModel).coin).toBe(72.5))
+  expect(rows()).toEqual([
+    'tasklist 5',
+    'tasklist 7',
+    ...[1, 2, 3, 4].map((action) => `task_double ${action}`),
+  ])
+})
+
+test('no ad to be had is said', async () => {
+  await openTasks()
+  EasyEvents.notify({ name: 'chatOnce' })
+  host.answer('com.vendra.ad/main', 'showRewardAd', () => false)
+  host.answer('com.vendra.ad/main', 'loadRewardAd', () => false)
+  await taskButton('和明星聊完').click()
+  await text('再获得30澄悦能量').click()
+  await expect.element(text('服务器开小差了，请稍后重试')).toBeInTheDocument()
+  expect(await bodies(claimPath)).toHaveLength(1)
+})
+
+test('an open task leads to where it is done', async () => {
+  await openTasks()
+  await taskButton('拆一个萌徒盲盒').click()
+  expect(rootNavigator.top?.name).toBe('/lottery/main')
+  rootNavigator.pop()
+  const heard = vi.fn()
+  EasyEvents.register('toMainPageTable', { valueListener: heard })
+  await taskButton('看明星花絮').click()
+  expect(rootNavigator.top?.name).toBe('/home')
+  expect(heard).toHaveBeenCalledWith(expect.objectContaining({ value: 1, payload: 0 }))
+  EasyEvents.unregister('toMainPageTable', { listener: heard })
+})
+
+test('a failed load leaves what is there, and offers another try where nothing is', async () => {
+  const tasks = serviceLocator.get(TaskDataModel)
+  await openTasks()
+  await world.fault(tasksPath, { status: 500 })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await openPage('/task_page/main')
+  await expect.element(text('服务器开小差了，请稍后重试')).toBeInTheDocument()
+  await expect.element(text('看明星花絮')).toBeVisible()
+
+  tasks.cards = null
+  await openPage('/task_page/main')
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(retry).toBeVisible()
+  await world.clearFaults()
+  await retry.click()
+  await expect.element(text('看明星花絮')).toBeVisible()
+})
