@@ -1,5 +1,5 @@
 import useEmblaCarousel from 'embla-carousel-react'
-import { type DOMAttributes, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type DOMAttributes, memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import type { PagerCallbacks } from './PageTurner.ts'
 import styles from './pages.module.css'
 import { usePageTurner } from './usePageTurner.ts'
@@ -84,16 +84,21 @@ function Pages({
     <div ref={viewport} className={styles.window} {...pointerEvents}>
       <div className={axis === 'y' ? `${styles.track} ${styles.upwards}` : styles.track} style={start}>
         {[...Array(count).keys()].map((at) => (
-          <div
-            key={at}
-            className={styles.page}
-            style={{ flexBasis: at < count - 1 ? `calc(100% - ${peek}px)` : '100%' }}
-            inert={peek === 0 && at !== chosen}
-          >
-            {Math.abs(at - chosen) <= 1 && page(at)}
-          </div>
+          <Place key={at} peek={at < count - 1 ? peek : 0} isInert={peek === 0 && at !== chosen}>
+            {Math.abs(at - chosen) <= 1 ? page(at) : null}
+          </Place>
         ))}
       </div>
     </div>
   )
 }
+
+/** Most places of a long list are empty, and drawn once. */
+const Place = memo(function Place(props: { peek: number; isInert: boolean; children: ReactNode }) {
+  const { peek, isInert, children } = props
+  return (
+    <div className={styles.page} style={{ flexBasis: `calc(100% - ${peek}px)` }} inert={isInert}>
+      {children}
+    </div>
+  )
+})

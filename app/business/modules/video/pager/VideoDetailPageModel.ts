@@ -135,14 +135,26 @@ export class VideoDetailPageModel extends ChangeNotifier {
     this.notifyListeners()
 
     clearTimeout(this.#timer)
-    if (this.#options.isCanScrollPage === false) return
-    this.#timer = setTimeout(() => {
-      this.#keepNear(index)
-      this.#make(index - 1)
-      this.#make(index + 1)
-      void this.#players.get(ahead)?.prepare()
-      this.notifyListeners()
-    }, rest)
+    if (this.#options.isCanScrollPage !== false) this.#getReady(index, ahead)
+  }
+
+  /** Each step is a task of its own, so that none of them holds up the page. */
+  #getReady(index: number, ahead: number): void {
+    const steps = [
+      () => this.#keepNear(index),
+      () => this.#add(ahead),
+      () => void this.#players.get(ahead)?.prepare(),
+      () => this.#add(2 * index - ahead),
+    ]
+    const take = () => {
+      steps.shift()?.()
+      if (steps.length > 0) this.#timer = setTimeout(take, 16)
+    }
+    this.#timer = setTimeout(take, rest)
+  }
+
+  #add(index: number): void {
+    if (!this.#players.has(index) && this.#make(index)) this.notifyListeners()
   }
 
   #make(index: number): ZestyPlayer | null {
