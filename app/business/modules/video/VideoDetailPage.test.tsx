@@ -64,6 +64,17 @@ async function swipe(dy: number) {
   await finger.up()
 }
 
+/** A finger on the knob, and the way that moves it by a quarter of the video. */
+async function holdKnob() {
+  const knob = page.getByRole('slider').first().element()
+  // Where it glides to, not where it is on its way.
+  for (const motion of document.getAnimations()) motion instanceof CSSTransition && motion.finish()
+  const { left, top } = knob.getBoundingClientRect()
+  const finger = new Finger(16)
+  await finger.down(left + 14, top + 14)
+  return { finger, quarter: knob.parentElement!.offsetWidth / 4 }
+}
+
 beforeEach(async () => {
   vi.restoreAllMocks()
   vi.spyOn(videos, 'open').mockImplementation((source) => {
@@ -130,13 +141,8 @@ test('the knob seeks where it is let go, and the times wait for the video', asyn
   video.emit({ position: 1250 })
   const knob = page.getByRole('slider').first()
   await expect.element(knob).toHaveAttribute('aria-valuenow', '13')
-  const rail = knob.element().parentElement!
-  // Where it glides to, not where it is on its way.
-  for (const motion of document.getAnimations()) motion instanceof CSSTransition && motion.finish()
-  const { left, top } = knob.element().getBoundingClientRect()
-  const finger = new Finger(16)
-  await finger.down(left + 14, top + 14)
-  await finger.move(rail.offsetWidth / 4, -40)
+  const { finger, quarter } = await holdKnob()
+  await finger.move(quarter, -40)
   expect(video.value.isPlaying).toBe(false)
   await expect.element(page.getByText('00:01')).toBeVisible()
   await finger.up()
@@ -173,11 +179,8 @@ test('turned and turned back by the phone’s back key, the same video goes on',
   expect([host.orientations.value, host.systemBars.value]).toEqual(['landscape', false])
   await swipe(-500)
 
-  const knob = page.getByRole('slider').first().element()
-  const { left, top } = knob.getBoundingClientRect()
-  const finger = new Finger(16)
-  await finger.down(left + 14, top + 14)
-  await finger.move(0, knob.parentElement!.offsetWidth / 4)
+  const { finger, quarter } = await holdKnob()
+  await finger.move(0, quarter)
   await finger.up()
   const { position } = video.value
   expect(Math.abs(position - 6500)).toBeLessThan(60)
