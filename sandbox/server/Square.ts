@@ -1,3 +1,4 @@
+import { chance } from './catalog/chance.ts'
 import { fans, type Member, memberOf } from './catalog/fans.ts'
 import { isNewcomer } from './catalog/newcomer.ts'
 import { echoes, ownPosts, ownTalk, receivedLikes, underOwnPost } from './catalog/newMember.ts'
@@ -228,7 +229,8 @@ export class Square {
     for (const row of ownPosts) this.#addRow(row, fan).review = row.status
     const published = this.postsBy(fan.id).find(({ review }) => review === 50)!
     for (const { by, at, text, withdrawn = false } of underOwnPost) {
-      this.say(published, memberOf(by), text, { at: moment(at) }).withdrawn = withdrawn
+      const likes = chance(text, 0, 40)
+      this.say(published, memberOf(by), text, { at: moment(at), likes }).withdrawn = withdrawn
     }
 
     const elsewhere = this.postsBy(memberOf(ownTalk.under).id)[0]
