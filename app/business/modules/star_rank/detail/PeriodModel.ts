@@ -1,0 +1,51 @@
+import { StarRankApi } from '#business/api/StarRankApi.ts'
+import { Answer } from '#business/base/Answer.ts'
+import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
+import type { Life } from '#platform'
+import { ServerClock } from '#system/utils/ServerClock.ts'
+import { timeOf } from '../timeOf.ts'
+
+/** One ranking period, or with no id the one that runs now; without any its answer holds no period. */
+export class PeriodModel extends Answer<{ period: StarRankData | null }> {
+  #id: number | null
+
+  constructor(id: number | null) {
+    super(() => this.#ask())
+    this.#id = id
+  }
+
+  /** Loads now, whenever the fan comes back, and once the period begins or ends. */
+  start(life: Life): void {
+    void this.load()
+    life.onUncover(this.load)
+    const onTick = () => {
+      if (!this.isLoading && !life.covered && this.#isOutdated) void this.load()
+    }
+    ServerClock.ticks.addListener(onTick)
+    life.onEnd(() => ServerClock.ticks.removeListener(onTick))
+  }
+
+  /** When it begins or ends, whichever is next. */
+  get nextChange(): number | null {
+    const period = this.data?.period
+    if (period?.stage === 0) return timeOf(period.startAt)
+    return period?.stage === 1 ? timeOf(period.endAt) : null
+  }
+
+  get #isOutdated(): boolean {
+    return this.nextChange !== null && this.nextChange <= ServerClock.now()
+  }
+
+  async #ask(): Promise<HttpResult<{ period: StarRankData | null }>> {
+    if (this.#id === null) {
+      const list = await StarRankApi.starRankList(1, 10)
+      if (list.failed) return new HttpResult({ code: list.code, errMsg: list.errMsg })
+      const running = list.data?.data?.find(({ stage }) => stage === 1)
+      if (!running) return new HttpResult({ success: true, code: 0, data: { period: null } })
+      this.#id = running.id
+    }
+    const { data, ...result } = await StarRankApi.starRankDetail(this.#id ?? 0)
+    return new HttpResult({ ...result, data: data && { period: data } })
+  }
+}

@@ -1,0 +1,44 @@
+import { ItemList } from '#business/base/ItemList.tsx'
+import { ListState } from '#business/base/ListState.ts'
+import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
+import { StarRankPageModel } from '#business/model/StarRankPageModel.ts'
+import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import type { OpenPage } from '#platform'
+import { ServerClock } from '#system/utils/ServerClock.ts'
+import { timeOf } from '../timeOf.ts'
+import { NoPeriod } from '../ui/NoPeriod.tsx'
+import { StarRankItem } from './StarRankItem.tsx'
+import styles from './StarRankPage.module.css'
+
+/** The ranking periods, as the server orders them. What begins meanwhile is loaded anew. */
+export const open: OpenPage = (_params, life) => {
+  const periods = life.own(new ListState(StarRankPageModel))
+  void periods.refresh()
+  life.onUncover(periods.reload)
+  const timer = setInterval(() => {
+    if (!life.covered && periods.items.some(hasBegun)) void periods.reload()
+  }, 30_000)
+  life.onEnd(() => clearInterval(timer))
+
+  return (
+    <PageTitle title="明星PK榜">
+      <div className={styles.list}>
+        <ItemList
+          list={periods}
+          item={periodCard}
+          gap={10}
+          sides={12}
+          above={<div className={styles.top} />}
+          empty={<NoPeriod />}
+        />
+      </div>
+    </PageTitle>
+  )
+}
+
+const periodCard = (period: StarRankData) => <StarRankItem period={period} />
+
+function hasBegun({ stage, startAt }: StarRankData): boolean {
+  const start = timeOf(startAt)
+  return stage === 0 && start !== null && start < ServerClock.now()
+}
