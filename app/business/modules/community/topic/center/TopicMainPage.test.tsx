@@ -1,0 +1,74 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { HomePageModel } from '#business/model/HomePageModel.ts'
+import { TopicHotModel } from '#business/model/TopicHotModel.ts'
+import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { rootNavigator, serviceLocator } from '#platform'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { HomePageTopic } from './HomePageTopic.tsx'
+import { TopicMainPage } from './TopicMainPage.tsx'
+
+const posts = '/api/v1/a/post/list'
+const rows = () =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
+    .filter(({ tableName }) => tableName === 'lumaroo_post_feed')
+    .map(({ data }) => [data.action, data.source, data.feed_type, data.topic_id])
+
+async function openSquare() {
+  await openPage('/topic/messagedetail')
+  rootNavigator.push(TopicMainPage.open)
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.reset({ all: true })
+  await logIn()
+  host.traffic.length = 0
+})
+
+test('a square that can’t be had offers to try again, and still to write', async () => {
+  await world.fault(posts, { status: 500, times: 1 })
+  await openSquare()
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(retry).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '发帖' })).toBeVisible()
+  await retry.click()
+  await expect.element(page.getByText('澜澜在甲板上录了一段晚安')).toBeVisible()
+})
+
+test('rows say which way a fan came to a topic', async () => {
+  PostListReporter.source_from = 2
+  PostListReporter.feed_from = 1
+  await openSquare()
+  await page.getByRole('button', { name: '晚安港湾留言板 HOT' }).first().click()
+  await vi.waitFor(() =>
+    expect(rows()).toEqual([
+      [1, 2, 1, ''],
+      [3, 4, 2, '101'],
+      [1, 4, 2, ''],
+    ]),
+  )
+})
+
+test('the home tab shows six hot topics at most, and keeps room for five', async () => {
+  const hot = serviceLocator.get(TopicHotModel)
+  await Promise.all([hot.loadCenterData(), serviceLocator.get(HomePageModel).refreshData()])
+  const { container } = await render(<HomePageTopic />)
+  const cells = () =>
+    [...container.querySelectorAll('section > div:last-child > *')].map((cell) => cell.textContent)
+  expect(cells()).toHaveLength(6)
+  hot.hotTopicList = hot.hotTopicList.slice(0, 3)
+  hot.notifyListeners()
+  await vi.waitFor(() =>
+    expect(cells()).toEqual([
+      '晚安港湾留言板HOT',
+      '今夜放灯，写一句给她HOT',
+      '被麦屿叫醒的第七天NEW',
+      '',
+      '',
+    ]),
+  )
+})
