@@ -140,11 +140,12 @@ export class ChatListModel extends ChangeNotifier {
 
   /** One for each star, so that a page that opens later joins what is being played. */
   playbackOf(npcId: string): ChatPlayback {
+    const record = this.#record
     const playback =
       this.#playbacks.get(npcId) ??
       new ChatPlayback({
-        of: (topic) => this.#record.of(topic) ?? [],
-        reach: (topic, ids, isEnd) => this.#record.reach(topic, ids, isEnd),
+        of: (topic) => record.of(topic) ?? [],
+        reach: (topic, ids, isEnd) => record.reach(topic, ids, isEnd),
       })
     this.#playbacks.set(npcId, playback)
     return playback

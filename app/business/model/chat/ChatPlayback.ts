@@ -76,6 +76,11 @@ export class ChatPlayback extends ChangeNotifier {
     this.notifyListeners()
   }
 
+  override dispose(): void {
+    this.step = null
+    super.dispose()
+  }
+
   async #playOn(step: PlaybackStep): Promise<void> {
     while (!this.isDisposed) {
       const record = this.#progress.of(step.topic)

@@ -91,7 +91,7 @@ export class ChatRecord {
 
   /** One request at a time, so that none overtakes a later one. */
   async #send(own: OwnRecord): Promise<void> {
-    if (own.isSending) return
+    if (own.isSending || this.#isOver) return
     own.isSending = true
     while (own.count > own.saved) {
       const { npcId, topicId, ids } = own

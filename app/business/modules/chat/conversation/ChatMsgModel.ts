@@ -4,7 +4,7 @@ import type { ChatTopic } from '#business/bean/chat/ChatTopic.ts'
 import { ChatMessageType, type ChatTopicMsg } from '#business/bean/chat/ChatTopicMsg.ts'
 import type { ChatTopicPackage } from '#business/bean/chat/ChatTopicPackage.ts'
 import { ChatModelHolder } from '#business/model/chat/ChatModelHolder.ts'
-import type { ChatPlayback } from '#business/model/chat/ChatPlayback.ts'
+import type { ChatPlayback, PlaybackStep } from '#business/model/chat/ChatPlayback.ts'
 import { ChatStarExt } from '#business/model/chat/ChatStarExt.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
@@ -33,7 +33,7 @@ export class ChatMsgModel extends ChangeNotifier {
   star: ChatStar | null = null
   /** Null until they have been read. */
   talks: readonly Talk[] | null = null
-  #playback: ChatPlayback
+  #playback: ChatPlayback | null = null
   #list: ChatList | null = null
   #builds = 0
   #isAsking = false
@@ -42,56 +42,52 @@ export class ChatMsgModel extends ChangeNotifier {
     super()
     this.#npcId = npcId
     this.#page = page
-    this.#playback = ChatModelHolder.model.playbackOf(npcId)
   }
 
   start(): void {
-    this.#playback.forgetQuestion()
-    this.#playback.addListener(this.#onPlayed)
     ChatModelHolder.model.addListener(this.#onList)
     void this.update()
   }
 
   override dispose(): void {
-    this.#playback.removeListener(this.#onPlayed)
+    this.#playback?.removeListener(this.#onPlayed)
     ChatModelHolder.model.removeListener(this.#onList)
     super.dispose()
   }
 
   get title(): string {
-    return this.#playback.notice ?? this.star?.finalStarName ?? ''
+    return this.#playback?.notice ?? this.star?.finalStarName ?? ''
   }
 
-  get step() {
-    return this.#playback.step
+  get step(): PlaybackStep | null {
+    return this.#playback?.step ?? null
   }
 
   get busy(): boolean {
-    return this.#playback.busy
+    return this.#playback?.busy ?? false
   }
 
   get answerItems(): AnswerItem[] {
-    const { step, answers } = this.#playback
-    return answers.map((msgId) => ({
+    return (this.#playback?.answers ?? []).map((msgId) => ({
       msgId,
-      text: ChatStarExt.formatUseMsg(this.star!, step!.script.curMessage(msgId)!.message),
+      text: ChatStarExt.formatUseMsg(this.star!, this.step!.script.curMessage(msgId)!.message),
     }))
   }
 
   reply({ topic, script }: Talk): void {
-    void this.#playback.reply(topic, script)
+    void this.#playback?.reply(topic, script)
   }
 
   setAnswerCompleted(msgId: number): void {
     const topicId = this.step?.topic.topicId ?? null
-    void this.#playback.answer(msgId)
+    void this.#playback?.answer(msgId)
     ReportHolder.chatMsgPage().clickSend(this.#npcId, topicId)
   }
 
   /** Whether there was a choice to close. */
   cancelAnswer(): boolean {
     const isAsking = this.step?.stage === 'asking'
-    void this.#playback.cancelAnswer()
+    void this.#playback?.cancelAnswer()
     return isAsking
   }
 
@@ -106,6 +102,7 @@ export class ChatMsgModel extends ChangeNotifier {
     if (build !== this.#builds || this.isDisposed || (this.talks && this.step)) return
     if (talks) {
       this.#list = ChatModelHolder.model.chatList
+      this.#join(ChatModelHolder.model.playbackOf(this.#npcId))
       ChatModelHolder.model.setReadMsg(this.#npcId)
       this.talks = talks.map(([topic, script]) => this.#talkOf(topic, script))
       this.notifyListeners()
@@ -132,6 +129,15 @@ export class ChatMsgModel extends ChangeNotifier {
       if (script) read.push([topic, script])
     }
     return read
+  }
+
+  /** What was being played goes on here; another fan's is over. */
+  #join(playback: ChatPlayback): void {
+    if (playback === this.#playback) return
+    this.#playback?.removeListener(this.#onPlayed)
+    playback.forgetQuestion()
+    playback.addListener(this.#onPlayed)
+    this.#playback = playback
   }
 
   #talkOf(topic: ChatTopic, script: ChatTopicPackage): Talk {
@@ -166,9 +172,6 @@ export class ChatMsgModel extends ChangeNotifier {
   /** Follows new lists; other news of the chat don't change what was said. */
   readonly #onList = () => {
     if (!this.talks || this.step || ChatModelHolder.model.chatList === this.#list) return
-    this.#playback.removeListener(this.#onPlayed)
-    this.#playback = ChatModelHolder.model.playbackOf(this.#npcId)
-    this.#playback.addListener(this.#onPlayed)
     void this.update()
   }
 }

@@ -1,0 +1,61 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
+import { rootNavigator, serviceLocator } from '#platform'
+import { serveChats } from '#sandbox/serveChats.ts'
+import { host, openPage, world } from '#sandbox/testing.ts'
+
+const listPath = '/api/v1/a/chat/list'
+const rows = (table: string) =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
+    .filter(({ tableName }) => tableName === table)
+    .map(({ data }) => data)
+
+beforeEach(async () => {
+  await world.reset({ all: true })
+  await world.clearFaults()
+  serviceLocator.registerSingleton(ChatListModel, new ChatListModel())
+  host.traffic.length = 0
+})
+
+test('stars stand in the order of their newest words, and what was read is read', async () => {
+  await serveChats({
+    lanlan: [{ startAt: 100 }],
+    motang: [{ startAt: 50 }, { startAt: 50, lines: [{}] }],
+    maiyu: [{ startAt: 200, lines: [{ picture: 'x' }] }],
+  })
+  const opened = await openPage('/chat/contact')
+  const contacts = page.getByRole('button').filter({ has: page.getByRole('time') })
+  await expect
+    .poll(() => contacts.elements().map(({ textContent }) => textContent), { timeout: 30_000 })
+    .toEqual(['1maiyu1月1日你收到一张图片', '1lanlan1月1日所以现在打字的，真的是我。', '2motang1月1日2.1'])
+
+  await contacts.nth(1).click()
+  await expect.element(page.getByRole('heading', { name: 'lanlan' })).toBeVisible()
+  expect(rows('lumaroo_message_list')).toMatchObject([
+    { action: 1 },
+    { action: 3, star_id: 'lanlan', json_id: 'lanlan-1' },
+  ])
+  await vi.waitFor(() =>
+    expect(rows('lumaroo_message_detail')).toMatchObject([{ action: 1, star_id: 'lanlan', source: 3 }]),
+  )
+  await expect.element(page.getByText('所以现在打字的，真的是我。').nth(1)).toBeVisible()
+  rootNavigator.pop()
+  await expect.element(contacts.nth(1)).toHaveTextContent(/^lanlan/)
+
+  await world.reset()
+  await page.getByRole('button', { name: '返回' }).click()
+  expect(opened.isOpen).toBe(false)
+  expect(rows('lumaroo_message_list').at(-1)).toMatchObject({ action: 6 })
+  await vi.waitFor(async () => expect(await world.requests(listPath)).toHaveLength(1))
+})
+
+test('a list that is refused says why', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.fault(listPath, { code: 5, msg: '港口在休息' })
+  await openPage('/chat/contact')
+  await expect.element(page.getByText('港口在休息')).toBeVisible()
+  log.mockRestore()
+})

@@ -1,0 +1,138 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { rootNavigator, serviceLocator } from '#platform'
+import { serveChats } from '#sandbox/serveChats.ts'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+
+const openChat = () => openPage('/chat/chat_page', { param: { starNpcId: 'lanlan', topicId: null } })
+const said = () =>
+  page
+    .getByText(/^\d\.\d+$/)
+    .elements()
+    .filter((line) => getComputedStyle(line).visibility === 'visible')
+    .map(({ textContent }) => textContent)
+const reply = page.getByRole('button', { name: '回复', exact: true })
+const title = page.getByRole('heading', { level: 1 })
+const rows = () =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: { action: number; json_id: string } })
+    .filter(({ tableName }) => tableName === 'lumaroo_message_detail')
+    .map(({ data: { action, json_id } }) => `${action}${json_id}`)
+
+beforeEach(async () => {
+  await world.reset({ all: true })
+  await world.clearFaults()
+  localStorage.clear()
+  await logIn()
+  serviceLocator.registerSingleton(ChatListModel, new ChatListModel())
+  ReportHolder.chatMsgPage().init(3, 'lanlan')
+  host.traffic.length = 0
+})
+
+test('a fan chooses, thinks again, answers, leaves in the middle and finds every line once', async () => {
+  const first = [
+    { next: [2, 3, 4] },
+    { next: [5], fan: true },
+    { next: [5], fan: true },
+    { next: [5], fan: true },
+    { next: [6], wait: 1.5 },
+    {},
+  ]
+  await serveChats({ lanlan: [{ lines: first }, { lines: [{ next: [2] }, {}] }] })
+  const opened = await openChat()
+  await expect.poll(said).toEqual(['1.1', '2.1', '2.2'])
+
+  await reply.click()
+  await expect.element(page.getByRole('button', { name: '1.4' })).toBeVisible()
+  expect(reply.query()).toBeNull()
+  expect(said()).toEqual(['1.1', '1.2', '1.3', '1.4'])
+  rootNavigator.back()
+  expect(opened.isOpen).toBe(true)
+  await expect.poll(said).toEqual(['1.1', '2.1', '2.2'])
+
+  await reply.click()
+  const send = page.getByRole('button', { name: '发送' })
+  await send.click()
+  await page.getByRole('button', { name: '1.2' }).click()
+  await page.getByRole('button', { name: '1.3' }).click()
+  await send.click()
+  await expect.element(title).toHaveTextContent('对方正在输入…')
+  expect(said()).toEqual(['1.1', '1.3'])
+  opened.close()
+
+  await openChat()
+  await expect.element(title).toHaveTextContent('对方正在输入…')
+  await expect.poll(said).toEqual(['1.1', '1.3'])
+  await expect.poll(said).toEqual(['1.1', '1.3', '1.5', '1.6', '2.1', '2.2'])
+  await expect.element(title).toHaveTextContent('lanlan')
+  expect(reply.query()).toBeNull()
+  expect(rows()).toEqual(['1', '3lanlan-1', '3lanlan-1', '5lanlan-1', '8', '1'])
+})
+
+test('the newest line stays in sight, also above the answers', async () => {
+  const lines = Array.from({ length: 30 }, (_, index) => ({ next: index < 29 ? [index + 2] : [] }))
+  const ask = [{ next: [2, 3] }, { next: [4], fan: true }, { next: [4], fan: true }, {}]
+  await serveChats({ lanlan: [{ lines }, { lines: ask }] })
+  await openChat()
+  const isSeen = (text: string) => {
+    const { top, bottom } = page.getByText(text, { exact: true }).element().getBoundingClientRect()
+    const { bottom: end } = title.element().parentElement!.getBoundingClientRect()
+    return top >= end && bottom <= innerHeight
+  }
+  await expect.poll(() => said().length).toBe(31)
+  expect(isSeen('2.1')).toBe(true)
+
+  await reply.click()
+  const answer = page.getByRole('button', { name: '2.2' })
+  await answer.click()
+  await vi.waitFor(() => {
+    const panel = page.getByRole('button', { name: '发送' }).element().getBoundingClientRect()
+    const { bottom } = page.getByText('2.1', { exact: true }).element().getBoundingClientRect()
+    expect(bottom).toBeLessThan(panel.top)
+  })
+  await page.getByRole('button', { name: '发送' }).click()
+  await expect.poll(said).toContain('2.4')
+  await vi.waitFor(() => expect(isSeen('2.4')).toBe(true))
+})
+
+test('a picture opens over the chat and closes with a tap', async () => {
+  const picture = new URL('/~sandbox/media/lanlan-portrait.webp', location.origin).href
+  await serveChats({ lanlan: [{ lines: [{ picture }] }] })
+  await openChat()
+  await page.getByRole('button', { name: '看大图' }).click()
+  await expect.poll(() => rows().slice(-2)).toEqual(['1', '8'])
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect.poll(() => rows().slice(-3)).toEqual(['1', '8', '1'])
+})
+
+test('what came too late to be answered says so', async () => {
+  const lines = [{ next: [2, 3] }, { fan: true }, { fan: true }]
+  await serveChats({ lanlan: [{ lines, validity: 24 }] })
+  await openChat()
+  await expect
+    .element(page.getByText('你的lanlan等了好久没等到你的回复，好遗憾，还有好多话没来得及跟你说哦～'))
+    .toBeVisible()
+  expect(said()).toEqual(['1.1'])
+  expect(reply.query()).toBeNull()
+})
+
+test('without a network the fan hears so, and can try again', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.fault('/api/v1/a/chat/list', { status: 500 })
+  const refused = await openChat()
+  await refused.closed
+  await expect.element(page.getByText('数据加载错误')).toBeVisible()
+
+  await serveChats({ lanlan: [{ lines: [{}] }] })
+  await world.fault('/files/chats/lanlan-1.json', { status: 500 })
+  await openChat()
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(retry).toBeVisible()
+  await serveChats({ lanlan: [{ lines: [{}] }] })
+  await retry.click()
+  await expect.poll(said).toEqual(['1.1'])
+  log.mockRestore()
+})
