@@ -1,3 +1,4 @@
+import { HomeBannerV1 } from '#business/bean/home/HomeBannerV1.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { Card } from '#common/ui/gallery/Card.tsx'
@@ -5,6 +6,7 @@ import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
 import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { BalancePill } from './BalancePill.tsx'
+import { BannerCover } from './BannerCover.tsx'
 import { ContentTitleText, ContentTitleTextNoMore } from './ContentTitleText.tsx'
 import { VideoCover } from './VideoCover.tsx'
 import { WallpaperCard } from './WallpaperCard.tsx'
@@ -19,6 +21,8 @@ const samples = [
 const wallpapers = ['lanlan', 'yanzhou', 'motang'].map((star, at) =>
   WallpaperDetail.fromJson({ cover_thumbnail: mediaUrl(`${star}-wallpaper`), tag: at === 1 ? [] : [0] }),
 )
+
+const banner = new HomeBannerV1({ title: '澜澜的晚安港湾', cover: mediaUrl('lanlan-banner') })
 
 const strip = { display: 'flex', gap: 4, margin: '0 -12px', padding: '0 12px', overflow: 'auto hidden' }
 const say = (text: string) => () => KToast.show(text)
@@ -36,6 +40,15 @@ export const gallery: GallerySection[] = [
           <BalancePill kind="energy" balance={1280} isSmall />
           <BalancePill kind="coin" balance={66.5} isSmall />
         </Card>
+      </div>
+    ),
+  },
+  {
+    title: '横幅',
+    content: (
+      <div style={{ display: 'grid', gridAutoRows: 140, gap: 10 }}>
+        <BannerCover banner={banner} radius={15} />
+        <BannerCover banner={null} />
       </div>
     ),
   },

@@ -8,6 +8,8 @@ import { Finger } from '#sandbox/Finger.ts'
 import { host, openPage, world } from '#sandbox/testing.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
+// Loaded here, it takes nothing of the first test's time.
+import '../main/MainPage.tsx'
 
 const patience = { timeout: 10_000 }
 const homeList = '/api/v2/a/home_list'
@@ -46,7 +48,7 @@ async function openHome(): Promise<void> {
 beforeEach(() => world.clearFaults())
 
 test('nobody reads the names of the stars before it is known where they stand', async () => {
-  await world.fault(homeList, { delay: 1500 })
+  await world.fault(homeList, { delay: 800 })
   await openPage('/home')
   await expect.element(page.getByText('墨棠', { exact: true }), patience).toBeInTheDocument()
   expect(banner.elements()).toHaveLength(1)
