@@ -112,3 +112,12 @@ test('with a threshold of its own the length of the drag alone decides', async (
   await inView(1)
   expect(away(2)).toBe(320)
 })
+
+test('a list that shrinks leaves the fan at its last page', async () => {
+  const { rerender } = await render(pager({ axis: 'x', count: 3, index: 2, peek: 30 }))
+  await inView(2)
+  await rerender(pager({ axis: 'x', count: 2, index: 2, peek: 30 }))
+  await inView(1)
+  await rerender(pager({ axis: 'x', count: 1, index: 2, peek: 30 }))
+  await inView(0)
+})
