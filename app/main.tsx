@@ -3,7 +3,6 @@ import './column.css'
 import { type ReactNode, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { AdHelper } from '#business/ad/AdHelper.ts'
-import { registerAppModels } from '#business/model/appModels.ts'
 import { TaskInit } from '#business/model/task/TaskInit.ts'
 import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
 import { MallInit } from '#business/modules/mall/MallInit.ts'
@@ -36,8 +35,6 @@ import { appRoutes } from './routes.ts'
 
 /** Starts everything in this order and waits for nothing; what listens comes before what speaks. */
 function startUp(): void {
-  registerAppModels()
-
   void PrismHelper.init()
   void SplashController.instance.initialize()
   K.setNormalLanguage(Language.cn_zh)

@@ -9,7 +9,7 @@ import { TopicHotModel } from './TopicHotModel.ts'
 import { TopicMessageModel } from './TopicMessageModel.ts'
 import { UserModel } from './UserModel.ts'
 
-/** The models that every page may read, in the order in which they start. They enter the first script: keep them small. */
+/** The models that every page may read, in the order in which they start. */
 const models: readonly (ClassOf<unknown> & (new () => object))[] = [
   AudioPlayer,
   UserModel,
@@ -25,13 +25,19 @@ let started = false
 
 /** Each is made at its first use. */
 export function registerAppModels(): void {
-  for (const Model of models) serviceLocator.registerLazySingleton(Model, () => new Model())
+  for (const Model of models) {
+    if (!serviceLocator.isRegistered(Model)) serviceLocator.registerLazySingleton(Model, () => new Model())
+  }
 }
 
-/** They start with the first main page: before it there is no fan to ask the server about. */
+/**
+ * They come with the first main page: before it there is no fan to ask the server about, and the launch page's script
+ * stays small.
+ */
 export function startAppModels(): void {
   if (started) return
   started = true
+  registerAppModels()
   for (const Model of models) {
     const model = serviceLocator.get(Model)
     if (typeof model === 'object' && model && 'start' in model && typeof model.start === 'function')
