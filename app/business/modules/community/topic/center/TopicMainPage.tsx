@@ -1,9 +1,8 @@
 import { ItemList } from '#business/base/ItemList.tsx'
-import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailItemBean.ts'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { type Life, useNotifier } from '#platform'
-import { MainListItem } from '../post/MainListItem.tsx'
+import { FeedPost } from '../post/FeedPost.tsx'
 import { PostButton } from '../view/PostButton.tsx'
 import { HotTopics } from './HotTopics.tsx'
 import { TopicMainModel } from './TopicMainModel.ts'
@@ -26,16 +25,14 @@ function Square({ model }: { model: TopicMainModel }) {
       {hasFailed ? (
         <ErrorRetryWidget retryCallback={model.mainList.refresh} />
       ) : (
-        <ItemList list={model.mainList} above={<HotTopics />} item={card} keyOf={idOf} />
+        <ItemList
+          list={model.mainList}
+          above={<HotTopics />}
+          item={(post) => <FeedPost post={post} inset={12} />}
+          keyOf={({ id }) => id}
+        />
       )}
       <PostButton />
     </div>
   )
 }
-
-const idOf = ({ id }: TopicDetailItemBean) => id
-const card = (post: TopicDetailItemBean) => (
-  <div className={styles.post}>
-    <MainListItem post={post} foldMaxLine clickFlag />
-  </div>
-)

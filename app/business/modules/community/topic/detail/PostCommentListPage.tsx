@@ -1,4 +1,4 @@
-import { type MouseEvent, useRef } from 'react'
+import { type MouseEvent, type RefObject, useRef } from 'react'
 import { ItemList } from '#business/base/ItemList.tsx'
 import { CommentsBean } from '#business/bean/community/CommentsBean.ts'
 import { PostReplayReporter } from '#business/report/topic/PostReplayReporter.ts'
@@ -26,8 +26,7 @@ interface Props {
 
 function PostCommentListPage({ model, mayDelete, page }: Props) {
   const field = useRef<HTMLTextAreaElement>(null)
-  const { comment, replyList, draft } = model
-  const hint = useHint(model)
+  const { comment, replyList } = model
   const answer = (reply: CommentsBean) => {
     model.answer(reply)
     field.current?.focus()
@@ -54,16 +53,24 @@ function PostCommentListPage({ model, mayDelete, page }: Props) {
           empty={<div className={styles.end} />}
           keyOf={({ id }) => id}
         />
-        <WriteBar model={draft} hint={hint} field={field} />
+        <ReplyBar model={model} field={field} />
       </div>
     </PageTitle>
   )
 }
 
-function useHint(model: TopicCommentsReplyModel): string {
-  const target = useNotifier(model, ({ replyTarget }) => replyTarget && `回复 ${replyTarget.userName} :`)
-  const isWriting = useNotifier(model.draft, ({ isKeyboardShown }) => isKeyboardShown)
-  return target ?? (isWriting ? '写评论' : '回复评论：')
+interface BarProps {
+  model: TopicCommentsReplyModel
+  field: RefObject<HTMLTextAreaElement | null>
+}
+
+function ReplyBar({ model, field }: BarProps) {
+  const name = useNotifier(model, ({ replyTarget }) => replyTarget && (replyTarget.userName ?? ''))
+  const hint = (isWriting: boolean) => {
+    if (name !== null) return `回复 ${name} :`
+    return isWriting ? '写评论' : '回复评论：'
+  }
+  return <WriteBar model={model.draft} hint={hint} field={field} />
 }
 
 /** A tap on a reply or a thumb takes nothing from the field. */

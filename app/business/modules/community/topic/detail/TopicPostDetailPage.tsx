@@ -45,7 +45,6 @@ interface Props {
 
 function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
   const field = useRef<HTMLTextAreaElement>(null)
-  const isWriting = useNotifier(draft, ({ isKeyboardShown }) => isKeyboardShown)
   const remove = async () => {
     if ((await askToDelete()) && (await TopicCenterModel.deletePost(model.postId))) page.close()
   }
@@ -72,9 +71,13 @@ function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
                 header={<Head model={model} post={post} />}
                 item={comment}
                 empty={<div className={styles.end} />}
-                keyOf={idOf}
+                keyOf={({ id }) => id}
               />
-              <WriteBar model={draft} hint={isWriting ? '写评论' : '写评论:'} field={field} />
+              <WriteBar
+                model={draft}
+                hint={(isWriting) => (isWriting ? '写评论' : '写评论:')}
+                field={field}
+              />
             </>
           )}
         </AnswerLayout>
@@ -97,8 +100,6 @@ function Head({ model, post }: { model: TopicDetailModel; post: TopicDetailItemB
     </>
   )
 }
-
-const idOf = ({ id }: CommentsBean) => id
 
 async function askToDelete(): Promise<boolean> {
   const dialog = CustomDialogPro.show({

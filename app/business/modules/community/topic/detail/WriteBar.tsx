@@ -5,7 +5,8 @@ import type { WriteModel } from './WriteModel.ts'
 
 interface Props {
   model: WriteModel
-  hint: string
+  /** Stands in the empty field. */
+  hint: (isKeyboardShown: boolean) => string
   field: RefObject<HTMLTextAreaElement | null>
 }
 
@@ -30,8 +31,7 @@ export function WriteBar({ model, hint, field }: Props) {
         ref={field}
         className={styles.field}
         value={text}
-        placeholder={hint}
-        aria-label={hint}
+        placeholder={hint(isKeyboardShown)}
         enterKeyHint="send"
         onChange={(event) => model.write(event.target.value)}
         onKeyDown={sendWithEnter}

@@ -1,9 +1,8 @@
 import { ItemList } from '#business/base/ItemList.tsx'
-import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailItemBean.ts'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, useNotifier } from '#platform'
-import { MainListItem } from '../post/MainListItem.tsx'
+import { FeedPost } from '../post/FeedPost.tsx'
 import { OrderRow } from '../view/OrderRow.tsx'
 import { PostButton } from '../view/PostButton.tsx'
 import { TopicHeader } from './TopicHeader.tsx'
@@ -25,7 +24,12 @@ function TopicSampleListPage({ model }: { model: TopicSampleModel }) {
   return (
     <PageTitle title="话题">
       <div className={styles.body}>
-        <ItemList list={model.topicPostList} above={<Head model={model} />} item={card} keyOf={idOf} />
+        <ItemList
+          list={model.topicPostList}
+          above={<Head model={model} />}
+          item={(post) => <FeedPost post={post} inset={20} />}
+          keyOf={({ id }) => id}
+        />
         <PostButton topicId={model.topicId} />
       </div>
     </PageTitle>
@@ -45,10 +49,3 @@ function Head({ model }: { model: TopicSampleModel }) {
     </>
   )
 }
-
-const idOf = ({ id }: TopicDetailItemBean) => id
-const card = (post: TopicDetailItemBean) => (
-  <div className={styles.post}>
-    <MainListItem post={post} foldMaxLine clickFlag />
-  </div>
-)
