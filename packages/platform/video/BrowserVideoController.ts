@@ -135,7 +135,9 @@ export class BrowserVideoController extends ChangeNotifier implements VideoContr
   async #open(): Promise<void> {
     const address = await this.#address()
     if (this.isDisposed) return
-    if (!isMediaList(this.#source) || this.#video.canPlayType('application/vnd.apple.mpegurl') !== '') {
+    // Phones on which hls.js has nothing to work with read media lists themselves.
+    const canUseHls = 'MediaSource' in window || 'ManagedMediaSource' in window
+    if (!isMediaList(this.#source) || !canUseHls) {
       this.#video.src = address
       return
     }

@@ -4,6 +4,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { VideoCacheManager } from '#common/ui/video/cache/VideoCacheManager.ts'
 import { NavigatorView, preferences, rootNavigator, videos, wakeLock } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
@@ -234,6 +235,30 @@ test('a video pauses while nobody looks', async () => {
   expect(playing()).toHaveLength(0)
   host.visibility.set('foreground')
   expect(playing()).toHaveLength(1)
+})
+
+test('a video that lost the network comes back with it', async () => {
+  await show()
+  const lost = playersOf(0)[0]!
+  host.network.set('none')
+  lost.emit({ isPlaying: false, error: 'lost' })
+  host.network.set('wifi')
+  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  expect(lost.isDisposed).toBe(true)
+})
+
+test('a copy on the phone that cannot be played leaves the video to the network', async () => {
+  vi.spyOn(VideoCacheManager.instance, 'getCacheFile').mockResolvedValue('/tmp/video/0.mp4')
+  vi.spyOn(VideoCacheManager.instance, 'cache').mockResolvedValue(true)
+  vi.mocked(videos.open).mockImplementationOnce((source) => {
+    const video = new FakeVideo(source)
+    video.initialize = async () => video.emit({ error: 'broken' })
+    made.push(video)
+    return video
+  })
+  await show({ isNeedCache: true })
+  expect(playersOf(0)).toEqual(playing())
+  expect(made[0]).toMatchObject({ source: { kind: 'file' }, isDisposed: true })
 })
 
 test('opened by its route, the texts of a link show no page', async () => {

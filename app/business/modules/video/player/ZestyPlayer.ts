@@ -3,6 +3,7 @@ import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { VideoCacheManager } from '#common/ui/video/cache/VideoCacheManager.ts'
 import {
   ChangeNotifier,
+  connection,
   type EntryHandle,
   type Life,
   lifecycle,
@@ -79,13 +80,11 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
   async prepare(): Promise<void> {
     if (this.#isLoading || this.#video) return
     this.#isLoading = true
-    const source = await this.#findSource()
+    const video = await this.#open()
     this.#isLoading = false
-    if (this.isDisposed || source === null) return
-    const video = videos.open(source)
+    if (this.isDisposed) return video?.dispose()
+    if (!video) return
     this.#video = video
-    video.setLooping(true)
-    if (this.#options.isNeedSilence) video.setVolume(0)
     if (this.#isOn) this.#watch(video)
     if (this.mode === PlayMode.Feed) await new Promise((done) => setTimeout(done, 300))
     if (video.isDisposed) return
@@ -155,15 +154,27 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     }
   }
 
-  async #findSource(): Promise<VideoSource | null> {
+  async #open(): Promise<VideoController | null> {
     const given = this.#options.sourceOf?.(this.itemBean)
-    if (given) return given
+    if (given) return this.#make(given)
     const url = this.itemBean.m3u8Path || this.itemBean.mp4Path
     if (!url || !/^https?:/i.test(url)) return null
     this.#address = url
-    if (!this.#options.isNeedCache) return { kind: 'network', url }
-    const found = await VideoCacheManager.instance.getCacheFile(url)
-    return found === url ? { kind: 'network', url } : { kind: 'file', path: found }
+    const path = this.#options.isNeedCache ? await VideoCacheManager.instance.getCacheFile(url) : url
+    if (path === url) return this.#make({ kind: 'network', url })
+    const copy = this.#make({ kind: 'file', path })
+    await copy.initialize()
+    if (copy.value.error === null) return copy
+    // A copy that can't be played must not stand before the video itself.
+    copy.dispose()
+    return this.#make({ kind: 'network', url })
+  }
+
+  #make(source: VideoSource): VideoController {
+    const video = videos.open(source)
+    video.setLooping(true)
+    if (this.#options.isNeedSilence) video.setVolume(0)
+    return video
   }
 
   /** The cover follows first, then the player itself, then the watched time. */
@@ -188,6 +199,7 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
       this.#life.onCover(() => this.#interrupt()),
       this.#life.onUncover(() => this.#resume()),
       lifecycle.onChange((state) => (state === 'background' ? this.#interrupt() : this.#resume())),
+      connection.onChange((kind) => kind !== 'none' && this.#tryAgain()),
     )
     // One that loaded ahead has said so before anybody listened.
     if (video.value.duration !== null) video.notifyListeners()
@@ -203,6 +215,12 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
       VideoCacheManager.instance.cache(this.#address).catch(() => {})
     }
     this.#options.videoListener?.onPrepared?.(value)
+  }
+
+  #tryAgain(): void {
+    if (!this.controller?.value.error) return
+    this.leave()
+    this.enter()
   }
 
   #play(): void {
