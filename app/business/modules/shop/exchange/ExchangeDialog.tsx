@@ -18,17 +18,20 @@ import { priceOf } from './priceOf.ts'
 export class ExchangeDialog {
   static show(rate: EnergyExchangeRate): EntryHandle<number> {
     lumaroo_energy_num.reportAll(1, 0, rate.id)
-    return rootNavigator.dialog<number>((life, dialog) => {
-      const model = life.own(new ExchangeModel())
-      return (
-        <DialogContainerWithClose
-          dialog={dialog}
-          onCloseDialog={() => lumaroo_energy_num.reportAll(2, 0, rate.id)}
-        >
-          <Panel rate={rate} model={model} onExchange={() => confirm(rate, model, dialog)} />
-        </DialogContainerWithClose>
-      )
-    }, blurred)
+    return rootNavigator.dialog<number>(
+      (life, dialog) => {
+        const model = life.own(new ExchangeModel())
+        return (
+          <DialogContainerWithClose
+            dialog={dialog}
+            onCloseDialog={() => lumaroo_energy_num.reportAll(2, 0, rate.id)}
+          >
+            <Panel rate={rate} model={model} onExchange={() => confirm(rate, model, dialog)} />
+          </DialogContainerWithClose>
+        )
+      },
+      { ...blurred, barrierDismissible: false },
+    )
   }
 }
 

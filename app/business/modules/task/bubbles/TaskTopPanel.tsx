@@ -28,11 +28,17 @@ const slots: readonly CoinPosData[] = [
 /** The bubbles over the water. */
 export function TaskTopPanel({ model }: { model: HomePageModelCoin }) {
   const count = useNotifier(model, ({ coins }) => coins.length)
-  const scale = MathUtil.lerp(0.91, 1.15, MathUtil.normal(360, 411, ScreenUtil.width))
+  const { width } = ScreenUtil
+  const scale = MathUtil.lerp(0.91, 1.15, MathUtil.normal(360, 411, width))
+  const narrow = Math.min(1, width / 360)
   return (
     <div className={styles.panel}>
       {slots.slice(0, count).map(({ left, top, ...look }, slot) => (
-        <div key={top} className={styles.box} style={{ left: left * scale, top }}>
+        <div
+          key={top}
+          className={styles.box}
+          style={{ left: left * scale * narrow, top: top * narrow, scale: narrow }}
+        >
           <HomePageCoin model={model} slot={slot} {...look} />
           <RewardZestyTips model={model} slot={slot} />
         </div>
