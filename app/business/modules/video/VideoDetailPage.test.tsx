@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { VideoCacheManager } from '#common/ui/video/cache/VideoCacheManager.ts'
-import { NavigatorView, preferences, rootNavigator, videos, wakeLock } from '#platform'
+import { type Life, NavigatorView, preferences, rootNavigator, videos, wakeLock } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { Finger } from '#sandbox/Finger.ts'
@@ -14,6 +14,7 @@ import { openVideoPager } from './openVideoPager.ts'
 import type { VideoPagerOptions } from './options.ts'
 import { DisplayMode, PlayMode } from './PlayMode.ts'
 import { VideoControlModel } from './VideoControlModel.ts'
+import { ZestyPlayerWidget } from './ZestyPlayerWidget.tsx'
 
 const patience = { timeout: 10_000 }
 const made: FakeVideo[] = []
@@ -223,6 +224,31 @@ test('a pager of somebody else’s model follows it, and leaves it alive', async
   pager.close()
   await vi.waitFor(() => expect(actions()).toEqual([1, 3, 1]))
   expect(model.isDisposed).toBe(false)
+  model.dispose()
+})
+
+test('a player inside a feed hands its place on to the one that takes over', async () => {
+  const [video] = list(0, 1)
+  const model = new VideoControlModel([video], 0, PlayMode.Feed, 2)
+  const options = { mode: PlayMode.Feed, videoControlModel: model }
+  const opened: Life[] = []
+  const play = () => {
+    rootNavigator.push((life) => {
+      opened.push(life.part())
+      return ZestyPlayerWidget.open(video, options, opened.at(-1)!)
+    })
+    return vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  }
+  rootNavigator.push(() => null, { name: '/home', clear: true })
+  await render(<NavigatorView navigator={rootNavigator} />)
+  await play()
+  playing()[0].emit({ position: 2500 })
+  await vi.waitFor(() => expect(model.progress).toBe(0.25))
+  opened[0].end()
+  expect(live()).toHaveLength(0)
+  await play()
+  expect(playing()[0].calls).toContain('seek 2500')
+  opened[1].end()
   model.dispose()
 })
 
