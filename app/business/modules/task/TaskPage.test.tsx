@@ -153,6 +153,18 @@ test('no ad to be had is said', async () => {
   expect(await bodies(claimPath)).toHaveLength(1)
 })
 
+test('coming back from the shop loads anew, without a word', async () => {
+  const opened = await openTasks()
+  await page.getByRole('button', { name: /澄悦能量 \d/ }).click()
+  expect(rootNavigator.top?.name).toBe('/shop_page/main')
+  const before = (await world.requests(infoPath)).length
+  rootNavigator.pop()
+  await vi.waitFor(async () => expect(await world.requests(infoPath)).toHaveLength(before + 1))
+  await page.getByRole('button', { name: '返回' }).click()
+  expect(opened.isOpen).toBe(false)
+  expect(rows()).toEqual(['tasklist 1', 'tasklist 3', 'tasklist 6'])
+})
+
 test('an open task leads to where it is done', async () => {
   await openTasks()
   await taskButton('拆一个萌徒盲盒').click()
