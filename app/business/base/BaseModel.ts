@@ -68,10 +68,18 @@ export abstract class BaseModel<R> {
 
     if (results) {
       for (const [index, result] of results.entries()) this.#show(page + index, result)
+      if (page === 1 && last === 1) this.#lookForEnd(results[0], size)
     } else {
       this.view.onLoadedFailed(page)
       this.view.updateRefreshState({ success: false, noMore: false, isEmpty: true })
     }
+  }
+
+  /** Nobody scrolls in a short list. Without a look at the next page its footer would promise more for ever. */
+  #lookForEnd(first: R, size: number | null): void {
+    const hasFewerThan = (count: number) => this.isDataNotFullPage(first, count)
+    if (this.untilEmpty && hasFewerThan(pageSize) && !hasFewerThan(1))
+      void this.load({ page: this.page, size })
   }
 
   /** Null when one of them failed. */

@@ -111,8 +111,8 @@ test('a list that pages until one is empty keeps what it has when a load fails',
   await list.refresh()
   pages[1] = boats(1, 1)
   await retry.click()
-  await vi.waitFor(() => expect(idsOf(list)).toEqual([1]))
-  await list.loadMore()
+  // A short first page is no promise of more: the next one is asked for at once.
+  await vi.waitFor(() => expect(idsOf(list)).toEqual([1, 2]))
   pages[1] = null
   await list.refresh()
   await expect.element(screen.getByText('服务器开小差了，请稍后重试')).toBeInTheDocument()

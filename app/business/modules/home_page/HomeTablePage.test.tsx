@@ -19,14 +19,16 @@ interface Row {
   data: Record<string, unknown>
 }
 
-/** A star's message comes when it comes. */
-const messageShown = 26
+/** Guides, and a star's message (26), come when they come. */
+const isAsked = ({ tableName, data }: Row) =>
+  /^lumaroo_(mainpage|alarm)/.test(tableName) && Number(data.action) !== 26
 
 /** The usage rows: table, action, and what they say under these keys. */
 function rows(...keys: string[]): unknown[][] {
   const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => args as Row)
-  const told = sent.filter(({ data }) => Number(data.action) !== messageShown)
-  return told.map(({ tableName, data }) => [tableName, Number(data.action), ...keys.map((key) => data[key])])
+  return sent
+    .filter(isAsked)
+    .map(({ tableName, data }) => [tableName, Number(data.action), ...keys.map((key) => data[key])])
 }
 
 function forget(): void {

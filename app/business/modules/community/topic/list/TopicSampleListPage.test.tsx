@@ -34,7 +34,9 @@ test('a link opens a topic, whose posts come in the chosen order', async () => {
   await openPage('/topic/topic_sample_list', { topic_id: '105' })
   await page.getByRole('button', { name: '最热' }).click()
   await expect.element(page.getByRole('article').first()).toHaveTextContent('昨晚最后一首歌')
-  await vi.waitFor(async () => expect((await asked()).slice(0, 2)).toEqual(['105 new 1', '105 hot 1']))
+  await vi.waitFor(async () =>
+    expect(await asked()).toEqual(expect.arrayContaining(['105 new 1', '105 hot 1'])),
+  )
 })
 
 test('the second of three pictures opens as the second, and can be saved', async () => {

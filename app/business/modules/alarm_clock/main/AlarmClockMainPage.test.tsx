@@ -1,0 +1,64 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { RouteManager } from '#common/route/RouteManager.ts'
+import { serviceLocator } from '#platform'
+import { host, openPage, startHost, world } from '#sandbox/testing.ts'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+
+const rows = (table: string) =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
+    .filter(({ tableName }) => tableName === table)
+    .map(({ data }) => [data.action, data.source])
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const recommended = page.getByRole('heading', { name: '热门推荐' })
+
+beforeEach(async () => {
+  await world.clearFaults()
+  startHost('android')
+  ScreenUtil.init()
+  await openPage('/goods_page/orderlist')
+})
+
+test.each([
+  ['?source=5', [[1, 5]]],
+  ['', [[1, -1]]],
+  ['?source=x', []],
+])('the link "/alarm_clock/main%s" opens the page and tells %j', async (query, told) => {
+  RouteManager.instance.jumpByUrl(`/alarm_clock/main${query}`)
+  await expect.element(recommended).toBeVisible()
+  expect(rows('lumaroo_alarm_list')).toEqual(told)
+})
+
+test('albums without alarms stay, and the retry begins with the first page', async () => {
+  const path = '/api/v1/alarm/recommend'
+  await world.reset()
+  await world.fault(path, { status: 500 })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await openPage('/alarm_clock/main')
+  await expect.element(button('重试')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '明星合集' })).toBeVisible()
+  await world.clearFaults()
+  await button('重试').click()
+  await expect.element(recommended).toBeVisible()
+  expect((await world.requests(path)).map(({ query }) => Object.fromEntries(query).page)).toEqual(['1', '1'])
+  vi.restoreAllMocks()
+})
+
+test('two stars’ albums above each other keep to their own, and a voice ends with its album', async () => {
+  await openPage('/alarm_clock/main')
+  await button('更多').click()
+  await button('柚晴').last().click()
+  await expect.element(page.getByRole('heading', { name: '柚晴闹钟合集' })).toBeVisible()
+  await button(/耳机戴好/).click()
+  const player = serviceLocator.get(AudioPlayer)
+  await vi.waitFor(() => expect(player.isPlaying).toBe(true))
+  await button('返回').last().click()
+  await vi.waitFor(() => expect(player.isPlaying).toBe(false))
+  expect(rows('lumaroo_alarm_collection_detail')).toEqual([
+    [1, 2],
+    [2, -1],
+  ])
+})

@@ -1,0 +1,149 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
+import { rootNavigator } from '#platform'
+import { host, logIn, openPage, startHost, world } from '#sandbox/testing.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { hadAppliedAlarm } from '../hadAppliedAlarm.ts'
+
+const channel = 'com.vendra.quillfern/alarm_clock_manager'
+const permissions = 'com.vendra.quillfern/permission_sdk'
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const text = (content: string) =>
+  expect.element(page.getByText(content, { exact: true }).first()).toBeVisible()
+const steps = () =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: { action: number } })
+    .filter(({ tableName }) => tableName === 'lumaroo_alarm_setting')
+    .map(({ data }) => data.action)
+const fail = () => {
+  throw new Error('no alarms')
+}
+const stored = () => host.recall('alarms') as Record<string, unknown>[]
+
+ScreenUtil.init()
+const events: string[] = []
+for (const name of ['add_or_modify_alarm', 'setAlarm'] as const)
+  EasyEvents.register(name, { voidListener: () => events.push(name) })
+
+/** Sets the first free alarm, up to its settings page. */
+async function openSettings(): Promise<void> {
+  await button('设置').first().click()
+  await text('设置闹钟')
+}
+
+/** The page of an alarm that rings at 7:05, above the fan's list. */
+async function openStored(): Promise<void> {
+  const files = { localImagePath: '/a', localAlarmPath: '/b', localIconPath: '/c' }
+  const when = { triggerHour: 7, triggerMinutes: 5, repeat: '3,1,', isClosed: false }
+  host.remember('alarms', [{ id: '9', desc: '灯塔还亮着', mediaId: '12', ...when, ...files }])
+  await openPage('/alarm_clock/main')
+  await button('我的闹钟').click()
+  await page.getByText('周一、周三').click()
+  await text('设置闹钟')
+}
+
+async function leaveSaved(): Promise<void> {
+  await text('设置成功')
+  expect(events).toEqual([])
+  await button('关闭').click()
+  await vi.waitFor(() => expect(events).toEqual(['add_or_modify_alarm', 'setAlarm']))
+}
+
+beforeEach(async () => {
+  await world.reset({ all: true })
+  startHost('android')
+  events.length = 0
+})
+
+test('a guest sets one alarm, however often they tap, and needs an account for the next', async () => {
+  await Prefs.remove(hadAppliedAlarm)
+  const { showPage } = await import('#sandbox/openPage.tsx')
+  await logIn(LoginType.device)
+  await showPage('/alarm_clock/main', {})
+  await openSettings()
+  host.traffic.length = 0
+  const save = button('保存').element() as HTMLElement
+  save.click()
+  await text('正在保存...')
+  rootNavigator.back()
+  await vi.waitFor(() => expect(page.getByText('正在保存...').query()).toBeNull())
+  save.click()
+  await leaveSaved()
+  expect(rootNavigator.top?.name).toBe('/alarm_clock/main')
+  expect(steps()).toEqual([3, 5])
+  expect(stored()).toHaveLength(1)
+  expect(Object.keys(stored()[0])).toHaveLength(15)
+  expect(stored()[0]).toMatchObject({ repeat: '', needRing: true, isClosed: false, mediaType: 'audio' })
+
+  const asked: LoginDialogOptions[] = []
+  LoginHelper.openLoginDialog = (options) => void asked.push(options)
+  await button('设置').first().click()
+  await vi.waitFor(() => expect(asked).toMatchObject([{ title: '登录后即可设置闹铃', source: 3 }]))
+  asked[0].onClose(false)
+})
+
+test('the time that stood there at the tap is saved, though the wheel turns on', async () => {
+  await openStored()
+  const minutes = page.getByRole('listbox', { name: '分' }).element()
+  const turnTo = async (minute: number) => {
+    minutes.scrollTo({ top: minute * 36, behavior: 'instant' })
+    await vi.waitFor(() =>
+      expect(minutes.querySelector('[aria-selected="true"]')?.textContent).toBe(`${minute}`),
+    )
+  }
+  await turnTo(12)
+  await button('周日').click()
+  await button('周三').click()
+  host.answer(permissions, 'check', async () => {
+    await turnTo(40)
+    return true
+  })
+  await button('保存').click()
+  await leaveSaved()
+  expect(stored()).toMatchObject([{ id: '9', triggerHour: 7, triggerMinutes: 12, repeat: '7,1,' }])
+})
+
+test.each<[string, string, string, () => unknown]>([
+  ['a refused permission', permissions, 'request', () => 2],
+  ['a phone that refuses', channel, 'createOrUpdateAlarm', () => -1],
+  ['a phone that fails', channel, 'createOrUpdateAlarm', fail],
+])('%s leaves the fan on the page, to try again', async (_, name, method, answer) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await openPage('/alarm_clock/main')
+  await openSettings()
+  host.answer(name, method, answer)
+  host.traffic.length = 0
+  await button('保存').click()
+  await text('保存失败')
+  expect([steps(), events, stored()]).toEqual([[3, 6], [], null])
+  startHost('android')
+  await button('保存').click()
+  await leaveSaved()
+  vi.restoreAllMocks()
+})
+
+test('an alarm is gone only when the phone has deleted it', async () => {
+  await openStored()
+  host.answer(channel, 'deleteAlarmClock', () => -1)
+  await button('删除').click()
+  await button('取消').click()
+  await button('删除').click()
+  await button('确定').click()
+  await text('删除失败')
+  expect([steps().at(-1), events, stored().length]).toEqual([7, [], 1])
+  await text('设置闹钟')
+
+  host.answer(channel, 'deleteAlarmClock', () => {
+    host.remember('alarms', [])
+    return 0
+  })
+  await button('删除').click()
+  await button('确定').click()
+  await vi.waitFor(() => expect(events).toEqual(['add_or_modify_alarm']))
+  await expect.element(page.getByText('周一、周三')).not.toBeInTheDocument()
+})

@@ -1,0 +1,121 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { UserModel } from '#business/model/UserModel.ts'
+import { LoginType } from '#login'
+import { serviceLocator } from '#platform'
+import { host, logIn, openPage, startHost, world } from '#sandbox/testing.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+
+const channel = 'com.vendra.quillfern/alarm_clock_manager'
+const unlocked = '/api/v1/a/user/my_unlock_alarms'
+const rows = () =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
+    .filter(({ tableName }) => tableName === 'lumaroo_me_alarm')
+    .map(({ data }) => [data.action, data.num || data.title || data.source])
+
+const alarm = (id: string, triggerHour: number, isClosed = false) => ({
+  id,
+  triggerHour,
+  triggerMinutes: 5,
+  isClosed,
+  desc: `闹钟${id}`,
+  repeat: '',
+})
+const switches = page.getByRole('switch')
+const states = () => switches.elements().map((element) => element.ariaChecked)
+const owned = page.getByRole('heading', { name: '已购买' })
+
+async function openMine(): Promise<void> {
+  await page.getByRole('button', { name: '我的闹钟' }).click()
+  await expect.element(page.getByRole('heading', { name: '我的闹钟' })).toBeVisible()
+}
+
+beforeEach(async () => {
+  await world.reset({ all: true })
+  await world.clearFaults()
+  startHost('android')
+  ScreenUtil.init()
+})
+
+test('a switch says what the phone says, and the page hears of a new alarm', async () => {
+  host.remember('alarms', [alarm('1', 7), alarm('2', 22, true)])
+  await openPage('/alarm_clock/main')
+  await openMine()
+  await expect.element(owned).toBeVisible()
+  await vi.waitFor(() =>
+    expect(rows().slice(0, 4)).toEqual([
+      [1, 1],
+      [7, '1'],
+      [8, '1'],
+      [9, '2'],
+    ]),
+  )
+
+  host.answer(channel, 'updateAlarmClock', () => -1)
+  await switches.first().click()
+  await vi.waitFor(() => expect(rows().at(-1)).toEqual([4, '闹钟1']))
+  expect(states()).toEqual(['true', 'false'])
+
+  host.answer(channel, 'updateAlarmClock', () => 0)
+  await switches.last().click()
+  await vi.waitFor(() => expect(states()).toEqual(['true', 'true']))
+
+  host.remember('alarms', [alarm('1', 7), alarm('2', 22), alarm('3', 9, true)])
+  EasyEvents.notify({ name: 'add_or_modify_alarm' })
+  await vi.waitFor(() => expect(states()).toEqual(['true', 'true', 'false']))
+})
+
+test('alarms on the phone are there without the server, and stay when the phone can’t say', async () => {
+  host.remember('alarms', [alarm('1', 7)])
+  await openPage('/alarm_clock/main')
+  await world.fault(unlocked, { status: 500 })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await openMine()
+  await expect.element(page.getByText('07:05')).toBeVisible()
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(retry).toBeVisible()
+  host.answer(channel, 'getAllSavedAlarm', () => {
+    throw new Error('no alarms')
+  })
+  await world.clearFaults()
+  await retry.click()
+  await expect.element(owned).toBeVisible()
+  await expect.element(page.getByText('07:05')).toBeVisible()
+  vi.restoreAllMocks()
+})
+
+test('a guest without alarms is led to some, unless the phone couldn’t say', async () => {
+  await openPage('/alarm_clock/main')
+  await logIn(LoginType.device)
+  host.answer(channel, 'getAllSavedAlarm', () => {
+    throw new Error('no alarms')
+  })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await openMine()
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(retry).toBeVisible()
+  host.answer(channel, 'getAllSavedAlarm', () => [])
+  await retry.click()
+  await page.getByRole('button', { name: '去看看' }).click()
+  const opened = host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .filter(({ args }) => (args as { tableName: string }).tableName === 'lumaroo_alarm_list')
+  expect(opened.at(-1)?.args).toMatchObject({ data: { action: 1, source: 3 } })
+  expect(
+    (await world.requests(unlocked)).filter(({ query }) => Object.fromEntries(query).is_pay_unlock === '2'),
+  ).toEqual([])
+  vi.restoreAllMocks()
+})
+
+test('alarms that the app had missed are not offered for sale again', async () => {
+  await openPage('/alarm_clock/main')
+  const user = serviceLocator.get(UserModel)
+  await vi.waitFor(() => expect(user.ownedAlarms.size).toBeGreaterThan(0))
+  user.ownedAlarms.clear()
+  await openMine()
+  await expect.element(owned).toBeVisible()
+  await vi.waitFor(() => expect(user.ownedAlarms.size).toBeGreaterThan(0))
+})
