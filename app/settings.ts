@@ -29,6 +29,8 @@ export interface Settings {
   /** The remote configuration's two servers; only iOS asks them itself. */
   prismVersionHost: string
   prismDataHost: string
+  /** What QQ is told of who opens a chat with the customer service. */
+  qqWebSource: string
   /** The fans' QQ group while the remote configuration names none. */
   defaultQQGroup: string
   /** Hears once where an install came from, in a body scrambled with a key of 16 characters. */
@@ -77,6 +79,7 @@ const defaults: Settings = {
   crashReporter: { androidAppId: 'xinggang-android', iosAppId: 'xinggang-ios' },
   prismVersionHost: 'https://config.xinggang.example',
   prismDataHost: 'https://config-data.xinggang.example',
+  qqWebSource: 'www.xinggang.example',
   defaultQQGroup: '600000001',
   conversionHost: 'https://match.xinggang.example',
   conversionKey: 'xinggang-harbour',

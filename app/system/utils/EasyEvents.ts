@@ -19,6 +19,10 @@ export interface AppEvents {
   highlightOnce: number
   /** Whether the draw was free. */
   lotteryOnce: boolean
+  /** What an exchange of toys brought: 4 energy, 6 a reward with a code, 5 nothing more to be had. */
+  stateChanged: object
+  /** Toys were exchanged or a load has failed: the lottery loads anew. */
+  forceRefreshLotteryRequest: null
   chatOnce: null
   topicFavorOnce: null
   topicSendOnce: null

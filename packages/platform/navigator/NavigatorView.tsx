@@ -5,6 +5,7 @@ import type { StatusBarStyle } from './contract.ts'
 import type { Entry, Place } from './Entry.ts'
 import styles from './NavigatorView.module.css'
 import type { PageNavigator } from './PageNavigator.ts'
+import { StillBelow } from './StillBelow.tsx'
 import { StatusBarContext } from './useStatusBarStyle.ts'
 
 /** Draws a navigator's stack over the whole of the box around it. */
@@ -79,9 +80,11 @@ const EntryView = memo(function EntryView({ navigator, entry, place, hidden, act
     tabIndex: -1,
   }
   if (kind === 'page') return <div {...frame}>{content}</div>
-  const blur = options.barrierBlur ? `blur(${options.barrierBlur}px)` : undefined
+  const { barrierBlur = 0, isStillBelow = false } = options
+  const blur = barrierBlur && !isStillBelow ? `blur(${barrierBlur}px)` : undefined
   return (
     <div {...frame} role="dialog" aria-modal>
+      {isStillBelow && <StillBelow blur={barrierBlur} />}
       {/* biome-ignore lint/a11y: the system back does the same for those who don't tap */}
       <div
         className={styles.veil}

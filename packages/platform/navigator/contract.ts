@@ -54,6 +54,8 @@ export interface DialogOptions extends EntryOptions {
   barrierColor?: string
   /** Blurs the pages below by so many pixels. */
   barrierBlur?: number
+  /** Blurs the page as it stands when the dialog opens: for a dialog in which something moves, above pictures and texts. */
+  isStillBelow?: boolean
 }
 
 /** The opened entry. `close` closes this very entry wherever it stands, and does nothing once it is gone. */

@@ -6,8 +6,8 @@ import { firstToys, type Toy, toySeries, toys } from '../catalog/toys.ts'
 import type { Fan } from '../World.ts'
 import type { Area } from './areas.ts'
 
-const price = 30
-const paidPerDay = 10
+const price = 20
+const paidPerDay = 3
 
 const newDay = () => ({ day: '', free: 1, paid: paidPerDay })
 const noToys = () => new Map<number, number>()

@@ -1,0 +1,219 @@
+import { LotteryRequest } from '#business/api/LotteryRequest.ts'
+import { WelfareRequest } from '#business/api/WelfareRequest.ts'
+import { Answer } from '#business/base/Answer.ts'
+import type { LotteryDrawBean } from '#business/bean/lottery/LotteryDrawBean.ts'
+import { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'
+import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts'
+import { WelfareProcessReport } from '#business/report/welfare/WelfareProcessReport.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { connection, type EntryHandle, type Life, serviceLocator } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
+import { playSound } from '#system/utils/playSound.ts'
+import { ServerClock } from '#system/utils/ServerClock.ts'
+import { GuideManager } from '../guide/GuideManager.ts'
+import { ZestyEnergyGuide } from '../guide/ZestyEnergyGuide.tsx'
+import { WelfareExchangeFailedDialog } from '../welfare/dialogs/WelfareExchangeFailedDialog.tsx'
+import { WelfareExchangeSucceedDialog } from '../welfare/dialogs/WelfareExchangeSucceedDialog.tsx'
+import { LotteryExchangeEnergyDialog } from './dialogs/LotteryExchangeEnergyDialog.tsx'
+import { LotteryFreeOnceChanceDialog } from './dialogs/LotteryFreeOnceChanceDialog.tsx'
+import { LotteryManualDialog } from './dialogs/LotteryManualDialog.tsx'
+import { LotteryRewardDialog } from './dialogs/LotteryRewardDialog.tsx'
+import { SlotMachine } from './machine/SlotMachine.ts'
+import { takeFreeTip } from './takeFreeTip.ts'
+
+const outcome = { noEnergy: 1, noAccount: 2, toy: 3, noNetwork: 4, enoughToday: 5, other: 6 }
+const noEnergyCode = 801
+const enoughTodayCode = 100001
+const loginClosedCode = 60000
+
+/** All that are open, the newest last: it alone shows what an exchange has brought. */
+const openLotteries: LotteryModel[] = []
+
+/** Draws the blind boxes, and shows one by one what they and the exchanges bring. */
+export class LotteryModel {
+  readonly info = new Answer(LotteryRequest.info)
+  readonly welfares = new Answer<WelfareListBean>(loadWelfares)
+  readonly machine: SlotMachine
+  readonly #life: Life
+  #isDrawing = false
+  #dialogs = 0
+
+  constructor(life: Life) {
+    this.#life = life
+    this.machine = new SlotMachine(() => !life.covered && this.#dialogs === 0)
+  }
+
+  start(): void {
+    openLotteries.push(this)
+    EasyEvents.register('stateChanged', { valueListener: this.#onExchange })
+    EasyEvents.register('forceRefreshLotteryRequest', { voidListener: this.#refresh })
+    // A tip would be lost on a fan who has gone on to another page.
+    this.#life.onUncover(() => void this.#tellOfFreeBox())
+    WelfarePageReport.reportEx(1)
+    this.machine.start()
+    this.#refresh()
+  }
+
+  dispose(): void {
+    EasyEvents.unregister('stateChanged', { listener: this.#onExchange })
+    EasyEvents.unregister('forceRefreshLotteryRequest', { listener: this.#refresh })
+    openLotteries.splice(openLotteries.indexOf(this), 1)
+    this.machine.dispose()
+    this.info.dispose()
+    this.welfares.dispose()
+  }
+
+  get hasFreeBox(): boolean {
+    return (this.info.data?.freeRemain ?? 0) > 0
+  }
+
+  readonly unlock = () => {
+    if (!this.machine.unlock()) return
+    WelfarePageReport.reportEx(this.hasFreeBox ? 2 : 3)
+    playSound('lottery_click_button')
+    playSound('lottery_unlock_slotmachine')
+  }
+
+  /** One box at a time, from the tap until the fan knows what came of it. */
+  async tapBox(box: number): Promise<void> {
+    if (this.machine.lock !== 'open') return
+    WelfareProcessReport.reportEx(1)
+    if (this.#isDrawing || this.#dialogs > 0) return
+    this.#isDrawing = true
+    this.machine.setBox(box, 'opening')
+    try {
+      if (await this.#mayDraw()) await this.#draw()
+    } finally {
+      this.#isDrawing = false
+      this.machine.setBox(box, 'still')
+    }
+  }
+
+  showRules(): void {
+    WelfarePageReport.reportEx(4)
+    this.#show(LotteryManualDialog.show())
+  }
+
+  async #mayDraw(): Promise<boolean> {
+    if ((await connection.kind()) === 'none') {
+      KToast.show(K.lottery_network_error_tip)
+      WelfareProcessReport.reportEx(2, { result: outcome.noNetwork })
+      return false
+    }
+    const status = await LotteryRequest.statusDraw()
+    if (status.failed) {
+      if (status.code !== loginClosedCode) KToast.show(status.errMsg)
+      return false
+    }
+    if (status.data?.status === 2 && !LoginHelper.isAccountLogin) {
+      WelfareProcessReport.reportEx(2, { result: outcome.noAccount })
+      // Another fan has other chances.
+      if (!(await this.#logIn()) || !(await this.#loadInfo())) return false
+      void this.welfares.load()
+    }
+    return this.info.data !== null || this.#loadInfo()
+  }
+
+  #logIn(): Promise<boolean> {
+    const title = this.hasFreeBox ? '登录后即可获取免费机会' : '登录后即可购买抽取机会'
+    return new Promise((callback) => {
+      if (!LoginHelper.showLoginUI({ title, source: 6, callback })) callback(false)
+    })
+  }
+
+  async #draw(): Promise<void> {
+    // Nobody would see what it costs.
+    if (this.#life.ended) return
+    const isFree = this.hasFreeBox
+    playSound('lottery_click_slotbox')
+    const result = await LotteryRequest.draw(isFree ? 0 : 1)
+    if (!this.#life.ended) playSound('lottery_slotbox_open')
+    if (result.failed || result.data === null) this.#onRefused(result)
+    else this.#onToy(result.data, isFree)
+  }
+
+  #onToy(toy: LotteryDrawBean, isFree: boolean): void {
+    if (isFree) this.#countFreeBox()
+    else serviceLocator.get(UserModel).tryRefreshMyBalance()
+    WelfareProcessReport.reportEx(2, {
+      result: outcome.toy,
+      doll_id: String(toy.id),
+      doll_name: toy.name,
+      doll_series: toy.toySeries,
+    })
+    EasyEvents.notify({ name: 'lotteryOnce', payload: isFree })
+    if (this.#life.ended) return
+    void this.welfares.load()
+    this.#show(LotteryRewardDialog.show(toy))
+  }
+
+  #onRefused({ code }: HttpResult<unknown>): void {
+    if (code === enoughTodayCode) {
+      WelfareProcessReport.reportEx(2, { result: outcome.enoughToday })
+      KToast.show('今日购买次数已达上限，明天再来吧')
+    } else if (code === noEnergyCode) {
+      KToast.show('澄悦能量不足，获得更多澄悦能量再来吧')
+      WelfareProcessReport.reportEx(2, { result: outcome.noEnergy })
+      if (!this.#life.ended) void GuideManager.getInstance().getGuide(ZestyEnergyGuide).show({ source: 4 })
+    } else {
+      WelfareProcessReport.reportEx(2, { result: outcome.other })
+      KToast.show('网络开小差了，请稍后重试')
+      // The box may have been opened all the same, with the answer lost on its way.
+      serviceLocator.get(UserModel).tryRefreshMyBalance()
+      void this.info.load()
+      void this.welfares.load()
+    }
+  }
+
+  #countFreeBox(): void {
+    const { data } = this.info
+    if (data) data.freeRemain = Math.max((data.freeRemain ?? 0) - 1, 0)
+    this.info.notifyListeners()
+  }
+
+  async #loadInfo(): Promise<boolean> {
+    const loaded = await this.info.load()
+    if (!loaded && !this.#life.ended) KToast.show(K.lottery_network_error_tip)
+    return loaded && !this.#life.ended
+  }
+
+  readonly #refresh = () => {
+    void this.#loadInfo().then(() => this.#tellOfFreeBox())
+    void this.welfares.load()
+  }
+
+  async #tellOfFreeBox(): Promise<void> {
+    if (!this.hasFreeBox || this.#life.covered || this.#life.ended) return
+    const look = await takeFreeTip()
+    if (look !== null) this.#show(LotteryFreeOnceChanceDialog.show(look))
+  }
+
+  readonly #onExchange = ({ value, payload }: EasyEvent<object>) => {
+    if (openLotteries.at(-1) !== this) return
+    if (value === 5) this.#show(WelfareExchangeFailedDialog.show())
+    if (!(payload instanceof WelfareExchangeBean) || payload.welfare === null) return
+    const { welfare, cdk, qq } = payload
+    if (value === 4) this.#show(LotteryExchangeEnergyDialog.show(welfare.tagNum ?? 0, welfare))
+    if (value === 6) {
+      const { id, name, cover } = welfare
+      this.#show(WelfareExchangeSucceedDialog.show({ id, name, cover, cdk, qq }))
+    }
+  }
+
+  /** The machine rests behind a dialog. */
+  #show(dialog: EntryHandle): void {
+    this.#dialogs++
+    void dialog.closed.then(() => this.#dialogs--)
+  }
+}
+
+async function loadWelfares(): Promise<HttpResult<WelfareListBean>> {
+  const result = await WelfareRequest.list()
+  ServerClock.set(result.data?.timeStamp ?? null)
+  return result
+}

@@ -1,0 +1,44 @@
+import type { Answer } from '#business/base/Answer.ts'
+import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { pictureUrl } from '#common/ui/Picture.tsx'
+import { Spinner } from '#common/ui/Spinner.tsx'
+import { useNotifier } from '#platform'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import styles from './LotteryWelfarePage.module.css'
+import { WelfareItem } from './WelfareItem.tsx'
+
+/** The rewards that toys are exchanged for. */
+export function LotteryWelfarePage({ welfares }: { welfares: Answer<WelfareListBean> }) {
+  return (
+    <section className={styles.section}>
+      <h2
+        className={styles.title}
+        style={{ backgroundImage: `url(${pictureUrl('lottery_image_box_welfare_bg')})` }}
+      >
+        福利
+      </h2>
+      <Welfares welfares={welfares} />
+    </section>
+  )
+}
+
+function Welfares({ welfares }: { welfares: Answer<WelfareListBean> }) {
+  const { data, hasFailed, isLoading } = useNotifier(welfares)
+  // Old counts would promise what toys can't pay for any more.
+  if (hasFailed && !isLoading) {
+    return (
+      <div className={styles.failure}>
+        <ErrorRetryWidget retryCallback={() => EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })} />
+      </div>
+    )
+  }
+  if (hasFailed || data === null) {
+    return (
+      <div className={styles.loading}>
+        <Spinner />
+      </div>
+    )
+  }
+  return data.list?.map((item) => item && <WelfareItem key={item.id} item={item} />)
+}

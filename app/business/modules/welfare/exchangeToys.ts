@@ -1,0 +1,64 @@
+import type { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'
+import type { welfareItem } from '#business/bean/welfare/welfareItem.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { connection, serviceLocator } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+
+export const exchangeResult = {
+  toysMissing: '1',
+  tooEarly: '2',
+  soldOut: '3',
+  exchanged: '4',
+  noAccount: '5',
+  other: '6',
+} as const
+
+export function reportExchange(
+  { id, name }: welfareItem,
+  result: (typeof exchangeResult)[keyof typeof exchangeResult],
+): void {
+  WelfarePageReport.reportEx(7, { welfare_result: result, welfare_id: String(id), welfare_title: name })
+}
+
+/**
+ * Gives toys for a reward. Nothing else can be tapped meanwhile, so it happens once. Tells the fan why it was refused,
+ * and has the lottery load anew whatever came of it.
+ */
+export async function exchangeToys(
+  item: welfareItem,
+  request: () => Promise<HttpResult<WelfareExchangeBean>>,
+  onExchanged: (bean: WelfareExchangeBean | null) => void,
+): Promise<void> {
+  const loading = new LoadingWidget()
+  loading.show()
+  if ((await connection.kind()) === 'none') {
+    loading.close()
+    KToast.show(K.lottery_network_error_tip)
+    reportExchange(item, exchangeResult.other)
+    return
+  }
+  const result = await request()
+  loading.close()
+
+  if (!result.failed) {
+    reportExchange(item, exchangeResult.exchanged)
+    onExchanged(result.data)
+  } else if (result.code === 2003) {
+    reportExchange(item, exchangeResult.toysMissing)
+    KToast.show('萌徒未集齐，收集更多萌徒再来吧')
+  } else if (result.code === 2001) {
+    reportExchange(item, exchangeResult.soldOut)
+    EasyEvents.notify({ name: 'stateChanged', value: 5 })
+  } else {
+    reportExchange(item, exchangeResult.other)
+    KToast.show(result.errMsg)
+  }
+  // Also after a lost answer: the toys may be gone.
+  EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
+  serviceLocator.get(UserModel).tryRefreshMyBalance()
+}

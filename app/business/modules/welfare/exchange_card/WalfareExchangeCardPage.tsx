@@ -1,0 +1,131 @@
+import { welfareItem } from '#business/bean/welfare/welfareItem.ts'
+import { WelfareExchangeCardRepoter } from '#business/report/welfare/WelfareExchangeCardRepoter.ts'
+import { ImageButton } from '#common/ui/button/ImageButton.tsx'
+import { MainButton } from '#common/ui/button/MainButton.tsx'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { ImageExt } from '#common/ui/image/ImageExt.tsx'
+import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
+import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import { Spinner } from '#common/ui/Spinner.tsx'
+import { type OpenPage, useNotifier } from '#platform'
+import { coverOf } from '../../lottery/coverOf.ts'
+import { ExchangeCardModel } from './ExchangeCardModel.ts'
+import { ToyCarousel } from './ToyCarousel.tsx'
+import styles from './WalfareExchangeCardPage.module.css'
+
+export const open: OpenPage = ({ item }, life) => {
+  if (!(item instanceof welfareItem)) throw new TypeError('The page of support cards needs their welfare')
+  const model = life.own(new ExchangeCardModel(item))
+  model.start()
+  return <WalfareExchangeCardPage model={model} />
+}
+
+/** Toys become support cards, which a fan gives to a star in the ranking. */
+export function WalfareExchangeCardPage({ model }: { model: ExchangeCardModel }) {
+  const { toy, count, max } = useNotifier(model)
+  return (
+    <PageTitle title="爱心兑换" onBack={() => WelfareExchangeCardRepoter.reportEx(5)}>
+      <div className={styles.content}>
+        <Kiosk model={model} />
+        <section className={styles.trade}>
+          <Waves />
+          {toy && <Cost model={model} />}
+          <p className={styles.count}>
+            兑换份数：
+            <ImageButton label="减少" onTap={() => model.change(-1)}>
+              <Picture name="icon_minus" width={20} />
+            </ImageButton>
+            <b>
+              <i>{count}</i>/{max}
+            </b>
+            <ImageButton label="增加" onTap={() => model.change(1)}>
+              <Picture name="icon_add2" width={20} />
+            </ImageButton>
+          </p>
+          <MainButton
+            width="min(295px, 100% - 24px)"
+            height={44}
+            disabled={max > 0 && count === 0}
+            onClick={() => void model.exchange()}
+          >
+            兑换
+          </MainButton>
+        </section>
+      </div>
+    </PageTitle>
+  )
+}
+
+const series = [
+  { index: 1, name: '跳跃版' },
+  { index: 0, name: '经典版' },
+]
+
+/** The stall in which the fan looks for a toy. */
+function Kiosk({ model }: { model: ExchangeCardModel }) {
+  return (
+    <div className={styles.kiosk}>
+      <div className={styles.stall} style={{ backgroundImage: `url(${pictureUrl('img_gamebox')})` }}>
+        <div className={styles.frame} style={{ backgroundImage: `url(${pictureUrl('img_waikuang')})` }}>
+          <div className={styles.toys}>
+            <Toys model={model} />
+          </div>
+          {model.toy && <span className={styles.owned}>{model.toy.count}</span>}
+          <div className={styles.tabs} role="tablist">
+            {series.map(({ index, name }) => (
+              <button
+                key={index}
+                type="button"
+                role="tab"
+                aria-selected={model.series === index}
+                onClick={() => model.choose(index, model.place)}
+              >
+                {name}
+              </button>
+            ))}
+          </div>
+        </div>
+      </div>
+    </div>
+  )
+}
+
+function Toys({ model }: { model: ExchangeCardModel }) {
+  const { hasFailed, isLoading, data } = useNotifier(model.lists)
+  if (hasFailed && !isLoading) return <ErrorRetryWidget retryCallback={() => void model.load()} />
+  if (hasFailed || data === null) return <Spinner />
+  const { toys, place } = model
+  return (
+    <ToyCarousel
+      key={model.series}
+      toys={toys}
+      start={place}
+      onSelect={(place) => model.choose(model.series, place)}
+    />
+  )
+}
+
+function Cost({ model }: { model: ExchangeCardModel }) {
+  return (
+    <div className={styles.cost}>
+      <div>
+        <ImageExt url={model.toy && coverOf(model.toy)} width={108} height={108} className={styles.paid} />
+        <b>x{model.cost}</b>
+      </div>
+      <Picture name="img_arrow" width={53} height={33} />
+      <div className={styles.warm}>
+        <Picture name="img_card" width={86} height={99} alt="挺卡" />
+        <b>x1</b>
+      </div>
+    </div>
+  )
+}
+
+function Waves() {
+  return (
+    <svg className={styles.waves} viewBox="0 0 390 92" preserveAspectRatio="none" aria-hidden="true">
+      <path d="M0 30q32.5-22 65 0t65 0t65 0t65 0t65 0t65 0V92H0z" fill="#f8f4fe" />
+      <path d="M-30 56q37.5-20 75 0t75 0t75 0t75 0t75 0t75 0V92H-30z" fill="#f1eafc" />
+    </svg>
+  )
+}
