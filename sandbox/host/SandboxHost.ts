@@ -42,7 +42,7 @@ export interface Question<T> {
 export interface Person {
   ask<T>(question: Question<T>): Promise<T>
   give(file: Blob, name: string): Promise<void>
-  see(what: string): void
+  see(what: string, seconds?: number): void
   /** Chooses pictures; a person without this takes those that are laid out. */
   pick?(options: PickOptions): Promise<PickedImage[] | null>
   /** The app has closed. */
@@ -286,10 +286,13 @@ export class SandboxHost implements HostPort {
     return { packageName: 'com.vendra.quillfern', version: '1.0.0' }
   }
 
-  /** Requests end where the phone has no network. */
+  /** Requests end where the phone has no network. A text message comes with the answer to what made the server send it. */
   async fetch(url: string, init: RequestInit): Promise<Response> {
     if (this.network.value === 'none') throw new TypeError('Failed to fetch')
-    return fetch(url, init)
+    const answer = await fetch(url, init)
+    const message = answer.headers.get('x-text-message')
+    if (message) this.person?.see(decodeURIComponent(message), 15)
+    return answer
   }
 
   /** Tells of every call, those so far included, with its reply. */

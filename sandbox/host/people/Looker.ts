@@ -84,14 +84,14 @@ export class Looker extends ChangeNotifier implements Person {
     this.see(`已交给浏览器：${name}`)
   }
 
-  see(text: string): void {
+  see(text: string, seconds = 3): void {
     const note = { id: ++this.#ids, text }
     this.notes = [...this.notes, note]
     this.notifyListeners()
     setTimeout(() => {
       this.notes = this.notes.filter((each) => each !== note)
       this.notifyListeners()
-    }, 3000)
+    }, seconds * 1000)
   }
 
   leave(): void {
