@@ -13,6 +13,7 @@ import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import { type Life, RefreshList } from '#platform'
 import { StarRankGameVoteDialog } from './StarRankGameVoteDialog.tsx'
 import styles from './StarRankVotePage.module.css'
+import { StarRankVoteSuccessDialog } from './StarRankVoteSuccessDialog.tsx'
 import { Supporters } from './Supporters.tsx'
 import { VoteWay } from './VoteWay.tsx'
 import { voteByCard } from './voteByCard.tsx'
@@ -22,6 +23,7 @@ export function openVotes(star: StarRankInfo, life: Life) {
   const standing = life.own(new Answer(() => StarRankApi.starRankUserTop(star.pickId ?? 0, star.id ?? 0)))
   void standing.load()
   life.onUncover(standing.load)
+  StarRankVoteSuccessDialog.prepare()
   return (
     <PageTitle title="打榜">
       <AnswerLayout answer={standing}>
