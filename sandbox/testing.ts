@@ -1,6 +1,7 @@
 import type { RoutePath } from '#common/route/RoutePath.ts'
 import { Login, LoginType } from '#login'
 import type { EntryHandle, Params, Platform } from '#platform'
+import type { ReportTable } from '#tellus'
 import { SandboxHost } from './host/SandboxHost.ts'
 import { sandboxSettings } from './settings.ts'
 import { WorldControl } from './WorldControl.ts'
@@ -32,4 +33,13 @@ export async function openPage<R = unknown>(path: RoutePath, params: Params = {}
   if (Login.currentLoginType !== LoginType.qq) await logIn()
   const { showPage } = await import('./openPage.tsx')
   return showPage<R>(path, params)
+}
+
+/** The usage rows that the phone got for one table. */
+export function reported(table: ReportTable): unknown[] {
+  return host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: unknown })
+    .filter(({ tableName }) => tableName === table)
+    .map(({ data }) => data)
 }

@@ -63,3 +63,18 @@ test.each([
   if (top !== '/star_rank/main') rootNavigator.pop()
   expect(rootNavigator.top?.name).toBe('/star_rank/main')
 })
+
+test('a page that comes just before the time is up has won it', async () => {
+  await world.fault('/pages/late', { body: 'late', type: 'text/html', delay: 1000 })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  RouteToPage.toActivityWegPage(`${world.address}/pages/late`)
+  await expect.element(page.getByText('加载中...')).toBeVisible()
+  vi.advanceTimersByTime(9500)
+  await expect.element(page.getByText('加载中100.00%')).toBeVisible()
+  vi.advanceTimersByTime(999)
+  expect(frame().style.visibility).toBe('hidden')
+  await expect.element(page.getByText('加载中100.00%')).toBeVisible()
+  vi.advanceTimersByTime(1)
+  vi.useRealTimers()
+  expect(frame().style.visibility).toBe('visible')
+})
