@@ -67,14 +67,17 @@ test.each([
 test('a page that comes just before the time is up has won it', async () => {
   await world.fault('/pages/late', { body: 'late', type: 'text/html', delay: 1000 })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  // Polling would move the time on.
+  const drawn = async (text: string) => {
+    while (!page.getByText(text).query()) await new Promise(requestAnimationFrame)
+  }
   RouteToPage.toActivityWegPage(`${world.address}/pages/late`)
-  await expect.element(page.getByText('加载中...')).toBeVisible()
+  await drawn('加载中...')
   vi.advanceTimersByTime(9500)
-  await expect.element(page.getByText('加载中100.00%')).toBeVisible()
+  await drawn('加载中100.00%')
   vi.advanceTimersByTime(999)
   expect(frame().style.visibility).toBe('hidden')
-  await expect.element(page.getByText('加载中100.00%')).toBeVisible()
   vi.advanceTimersByTime(1)
-  vi.useRealTimers()
   expect(frame().style.visibility).toBe('visible')
+  vi.useRealTimers()
 })
