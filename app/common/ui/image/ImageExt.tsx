@@ -34,12 +34,17 @@ export function ImageExt(props: Props) {
   )
 }
 
+/** Pictures that were shown before: the browser still holds them. */
+const known = new Set<string>()
+
 type Loaded = Omit<Props, 'width' | 'height' | 'radius' | 'className' | 'loadingDefaultSize'> & {
   url: string
 }
 
 function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt = '' }: Loaded) {
-  const [state, setState] = useState<'loading' | 'arriving' | 'shown' | 'failed'>('loading')
+  const [state, setState] = useState<'loading' | 'arriving' | 'shown' | 'failed'>(() =>
+    known.has(url) ? 'shown' : 'loading',
+  )
   // What the browser still holds stands there at once: no flicker when a list scrolls back.
   const look = useCallback((image: HTMLImageElement | null) => {
     if (image?.complete && image.naturalWidth > 0) setState('shown')
@@ -61,7 +66,10 @@ function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt =
         style={{ objectFit: fit, objectPosition: position }}
         decoding="async"
         draggable={false}
-        onLoad={() => setState((last) => (last === 'loading' ? 'arriving' : last))}
+        onLoad={() => {
+          known.add(url)
+          setState((last) => (last === 'loading' ? 'arriving' : last))
+        }}
         onError={() => setState('failed')}
       />
     </>

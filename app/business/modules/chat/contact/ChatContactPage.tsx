@@ -18,6 +18,8 @@ export const open: OpenPage = (_params, life) => {
     void ChatModelHolder.model.load()
   })
   void loadContact(loading)
+  // Most fans go on to a star: its page is there before they ask.
+  void import('../conversation/ChatPage.tsx').catch(() => {})
   ReportHolder.chatContactPage().showPage()
   return <ChatContactPage />
 }

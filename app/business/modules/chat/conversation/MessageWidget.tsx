@@ -1,58 +1,23 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useDeferredValue, useRef } from 'react'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { useNotifier, useProvided } from '#platform'
-import type { ChatMsgModel } from './ChatMsgModel.ts'
-import { glideTo } from './glideTo.ts'
+import type { ChatMsgModel, Talk } from './ChatMsgModel.ts'
 import styles from './MessageWidget.module.css'
 import { TalkView } from './TalkView.tsx'
+import { useNewestInSight } from './useNewestInSight.ts'
 
-/** What stays free below the newest line. */
-const rest = 60
+/** As many lines as fill the tallest phone. */
+const screenful = 12
 
 /** All conversations with the star, the newest line in sight. */
 export function MessageWidget({ model }: { model: ChatMsgModel }) {
-  const { talks, step, busy, star } = useNotifier(model)
-  const user = useProvided(UserModel)
-  const userName = useNotifier(user, () => user.userName)
-  const userAvatar = useNotifier(user, () => user.userAvatar)
-  const list = useRef<HTMLDivElement>(null)
-  const playing = useRef<HTMLDivElement>(null)
-  const isFilled = useRef(false)
-
-  const isAsking = step?.stage === 'asking'
-  const at = step?.at
-  const hasTalks = (talks?.length ?? 0) > 0
-  // biome-ignore lint/correctness/useExhaustiveDependencies: follows every new line, and the choice that takes room
-  useLayoutEffect(() => {
-    const newest = playing.current?.lastElementChild
-    if (!hasTalks) return
-    if (!isFilled.current)
-      list.current!.scrollTop = newest ? bottomOf(newest) - list.current!.clientHeight : 1e9
-    else if (newest) showWhole(list.current!, newest, isAsking ? 0 : rest)
-    isFilled.current = true
-  }, [hasTalks, at, isAsking])
-
-  if (talks?.length === 0) return <ErrorRetryWidget retryCallback={() => model.update()} />
-  const playedIndex = talks?.findIndex(({ topic }) => topic.topicId === step?.topic.topicId) ?? -1
+  const { talks, step } = useNotifier(model)
   return (
     <div className={styles.frame}>
-      <div ref={list} className={`${styles.list} ${busy ? styles.busy : ''}`}>
-        {talks?.map((talk, index) => (
-          <TalkView
-            key={talk.topic.topicId}
-            talk={talk}
-            star={star!}
-            userName={userName}
-            userAvatar={userAvatar}
-            model={model}
-            lines={index === playedIndex ? playing : null}
-            isEndHidden={index === playedIndex && step?.stage !== 'closing'}
-            isHidden={playedIndex >= 0 && index > playedIndex}
-          />
-        ))}
-      </div>
-      {isAsking && (
+      {talks?.length === 0 && <ErrorRetryWidget retryCallback={() => model.update()} />}
+      {talks && talks.length > 0 && <MessageList model={model} talks={talks} />}
+      {step?.stage === 'asking' && (
         <button
           type="button"
           className={styles.cover}
@@ -64,12 +29,44 @@ export function MessageWidget({ model }: { model: ChatMsgModel }) {
   )
 }
 
-const bottomOf = (row: Element) => (row as HTMLElement).offsetTop + (row as HTMLElement).offsetHeight
+function MessageList({ model, talks }: { model: ChatMsgModel; talks: readonly Talk[] }) {
+  const { step, busy, star } = model
+  const user = useProvided(UserModel)
+  const userName = useNotifier(user, () => user.userName)
+  const userAvatar = useNotifier(user, () => user.userAvatar)
+  // A long story must not keep the fan waiting: its end shows first.
+  const isWhole = useDeferredValue(true, step !== null)
+  const list = useRef<HTMLDivElement>(null)
+  const playing = useRef<HTMLDivElement>(null)
+  useNewestInSight(list, playing, { isWhole, isAsking: step?.stage === 'asking', at: step?.at ?? null })
 
-/** Moves the list no more than it must: up to the row's upper edge, or down until its lower edge has `room` below it. */
-function showWhole(list: HTMLElement, row: Element, room: number): void {
-  const top = (row as HTMLElement).offsetTop
-  const lowest = bottomOf(row) + room - list.clientHeight
-  if (top < list.scrollTop) glideTo(list, top)
-  else if (lowest > list.scrollTop) glideTo(list, lowest)
+  const shown = isWhole ? talks : endOf(talks, screenful)
+  const playedIndex = shown.findIndex(({ topic }) => topic.topicId === step?.topic.topicId)
+  return (
+    <div ref={list} className={`${styles.list} ${busy ? styles.busy : ''}`}>
+      {shown.map((talk, index) => (
+        <TalkView
+          key={talk.topic.topicId}
+          talk={talk}
+          star={star!}
+          userName={userName}
+          userAvatar={userAvatar}
+          model={model}
+          lines={index === playedIndex ? playing : null}
+          isEndHidden={index === playedIndex && step?.stage !== 'closing'}
+          isHidden={playedIndex >= 0 && index > playedIndex}
+        />
+      ))}
+    </div>
+  )
+}
+
+function endOf(talks: readonly Talk[], count: number): Talk[] {
+  const end: Talk[] = []
+  for (let left = count, index = talks.length - 1; left > 0 && index >= 0; index--) {
+    const lines = talks[index].lines.slice(-left)
+    end.unshift({ ...talks[index], lines })
+    left -= lines.length
+  }
+  return end
 }
