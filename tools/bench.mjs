@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
+import { benchChat } from './benchChat.mjs'
 import { benchVideos } from './benchVideos.mjs'
 import { findChromium } from './chromium.mjs'
 
@@ -24,6 +25,7 @@ for (const [name, unit] of [
   ["main page to the home tab's first content", 'ms'],
   ['long frames of a scroll through the home tab', '%'],
   ['longest task of a tab switch', 'ms'],
+  ['tap on a star to its chat of 300 lines', 'ms'],
 ]) {
   tell(
     name,
@@ -85,6 +87,8 @@ async function measure(round) {
   await page.waitForTimeout(600)
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
   const tasks = traceEvents.filter(({ name }) => name === 'RunTask').map(({ dur = 0 }) => dur / 1000)
+  await page.getByRole('navigation').getByRole('button', { name: '星港' }).tap()
+  const chatOpened = await benchChat(page)
   await context.close()
 
   return {
@@ -94,6 +98,7 @@ async function measure(round) {
     "main page to the home tab's first content": filled,
     'long frames of a scroll through the home tab': longFrames,
     'longest task of a tab switch': Math.max(...tasks),
+    'tap on a star to its chat of 300 lines': chatOpened,
   }
 }
 
