@@ -26,7 +26,11 @@ export async function benchVideos(browser, { few = 20, many = 200, rate = 4 } = 
   const session = await context.newCDPSession(page)
   await page.goto(`${server.resolvedUrls.local[0]}gallery.html?alone&world=bench-videos`)
   await page.getByRole('button', { name: 'Normal', exact: true }).tap()
+  await page.waitForFunction(() => window.firstFrames.length > 0)
   await page.waitForTimeout(2000)
+  await page.evaluate(() => {
+    window.firstFrames = []
+  })
 
   await session.send('Emulation.setCPUThrottlingRate', { rate })
   await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] })
@@ -46,8 +50,10 @@ export async function benchVideos(browser, { few = 20, many = 200, rate = 4 } = 
   const tasks = traceEvents.filter(
     ({ name, tid, pid }) => name === 'RunTask' && tid === main.tid && pid === main.pid,
   )
+  const timesOf = (isList) => frames.filter((each) => each.isList === isList).map(({ time }) => time)
   return {
-    'swipe to the next video’s first frame': [frames, 'ms'],
+    'swipe to the next video’s first frame': [timesOf(false), 'ms'],
+    'the same for media lists': [timesOf(true), 'ms'],
     'longest tasks while swiping through 20': [
       tasks
         .map(({ dur = 0 }) => dur / 1000)
@@ -107,7 +113,8 @@ function watchVideos() {
       const still = video.currentTime
       const look = (now, { mediaTime }) => {
         if (mediaTime <= still) video.requestVideoFrameCallback(look)
-        else if (since > 0) window.firstFrames.push(now - since)
+        else if (since > 0)
+          window.firstFrames.push({ isList: video.src.startsWith('blob:'), time: now - since })
       }
       video.requestVideoFrameCallback(look)
     },
