@@ -3,6 +3,7 @@ import { ChatListModel } from './chat/ChatListModel.ts'
 import { HomePageModel } from './HomePageModel.ts'
 import { LotteryFreeModel } from './LotteryFreeModel.ts'
 import { StarOverviewModel } from './StarOverviewModel.ts'
+import { TopicMessageModel } from './TopicMessageModel.ts'
 import { TaskDataModel } from './task/TaskDataModel.ts'
 
 /** Loads everything that the home tab and the badges on it show. */
@@ -15,6 +16,7 @@ export class HomeTablePageState {
       serviceLocator.get(LotteryFreeModel).update(),
       serviceLocator.get(TaskDataModel).update(),
       serviceLocator.get(StarOverviewModel).loadStarOverview(),
+      serviceLocator.get(TopicMessageModel).refreshUnread(),
     ])
     return !results.includes(false)
   }

@@ -1,6 +1,104 @@
+import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicMessageRecordBean } from '#business/bean/community/TopicMessageRecordBean.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { ChangeNotifier } from '#platform'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
+import { JsonUtil } from '#system/utils/JsonUtil.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
+import { ReceivedCount } from './ReceivedCount.ts'
 
-/** Messages that the fan received in the community. */
+const tag = 'TopicMessageModel'
+
+/** How many likes and comments the fan received since last looking. Only this phone knows what was seen. */
 export class TopicMessageModel extends ChangeNotifier {
-  isUnread = false
+  readonly #favours = new ReceivedCount(TopicApi.getMessageFavour)
+  readonly #comments = new ReceivedCount(TopicApi.getMessageComment)
+  #record: Promise<TopicMessageRecordBean> | null = null
+  #fan: number | null = null
+
+  /** Counts both anew; false when the server did not tell. */
+  readonly refreshUnread = AsyncLimitCall.wrap(() => this.#count(), true)
+
+  get unreadFavourCount(): number {
+    return this.#favours.unread
+  }
+
+  get unReadCommentCount(): number {
+    return this.#comments.unread
+  }
+
+  get isUnread(): boolean {
+    return this.unreadFavourCount + this.unReadCommentCount > 0
+  }
+
+  start(): void {
+    this.#fan = fanId()
+    LoginHelper.registerListener(this.#onLogin)
+  }
+
+  override dispose(): void {
+    LoginHelper.unregisterListener(this.#onLogin)
+    super.dispose()
+  }
+
+  /** The fan looks at the received likes, of which the newest came at `newest`. */
+  readFavour(newest = this.#favours.newest): Promise<void> {
+    return this.#read(this.#favours, 'lastFavourTime', newest)
+  }
+
+  /** The fan looks at the received comments, of which the newest came at `newest`. */
+  readComment(newest = this.#comments.newest): Promise<void> {
+    return this.#read(this.#comments, 'lastCommentTime', newest)
+  }
+
+  async #read(
+    received: ReceivedCount,
+    key: 'lastFavourTime' | 'lastCommentTime',
+    newest: number | null,
+  ): Promise<void> {
+    const record = await this.#seen()
+    received.clear()
+    record[key] = newest ?? record[key]
+    this.notifyListeners()
+    await Prefs.setString(tag, JSON.stringify(record))
+  }
+
+  async #count(): Promise<boolean> {
+    const seen = await this.#seen()
+    const success =
+      (await this.#favours.count(seen.lastFavourTime ?? 0)) &&
+      (await this.#comments.count(seen.lastCommentTime ?? 0))
+    if (success) this.notifyListeners()
+    return success
+  }
+
+  #seen(): Promise<TopicMessageRecordBean> {
+    this.#record ??= readRecord()
+    return this.#record
+  }
+
+  /** What another fan received is nobody else's matter. */
+  readonly #onLogin = () => {
+    if (fanId() === this.#fan) return
+    this.#fan = fanId()
+    for (const received of [this.#favours, this.#comments]) {
+      received.clear()
+      received.newest = null
+    }
+    this.notifyListeners()
+  }
+}
+
+const fanId = () => LoginHelper.userInfo?.uid ?? null
+
+async function readRecord(): Promise<TopicMessageRecordBean> {
+  const jsonStr = await Prefs.get(tag, 'string', '').catch(() => '')
+  if (jsonStr === '') return new TopicMessageRecordBean()
+  const { data, errMsg } = JsonUtil.fromJson({
+    jsonStr,
+    fromJson: (json) => TopicMessageRecordBean.fromJson(json),
+  })
+  if (data === null) LogUtil.error({ tag, msg: `_loadRecord(), ${errMsg}` })
+  return data ?? new TopicMessageRecordBean()
 }

@@ -20,4 +20,9 @@ export class MsgCommentBean extends record({
   user: required(UserBean),
   /** In seconds. */
   createAt: integer,
-}) {}
+}) {
+  /** Tells it apart: it has no id of its own. */
+  get key(): string {
+    return [this.user?.id, this.createAt, this.post?.id, this.comment?.id].join()
+  }
+}

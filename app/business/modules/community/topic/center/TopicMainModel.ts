@@ -2,6 +2,7 @@ import { TopicApi } from '#business/api/TopicApi.ts'
 import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/model/pagedList.ts'
 import { TopicHotModel } from '#business/model/TopicHotModel.ts'
+import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
 import { ChangeNotifier, serviceLocator } from '#platform'
 
 /** The newest posts of the whole community. */
@@ -18,7 +19,10 @@ export class TopicMainModel extends ChangeNotifier {
       },
     ),
     {
-      onRefreshAction: () => void serviceLocator.get(TopicHotModel).loadCenterData(),
+      onRefreshAction: () => {
+        void serviceLocator.get(TopicHotModel).loadCenterData()
+        void serviceLocator.get(TopicMessageModel).refreshUnread()
+      },
       onDataLoaded: () => this.#setFailed(false),
       onLoadedFailed: (page) => page === 1 && this.#setFailed(true),
     },

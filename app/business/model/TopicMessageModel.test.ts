@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { TopicApi } from '#business/api/TopicApi.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
+import { logIn, world } from '#sandbox/testing.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
+import { TopicMessageModel } from './TopicMessageModel.ts'
+
+const key = 'TopicMessageModel'
+const likes = '/api/v1/u/post/message/thumb'
+
+let messages: TopicMessageModel
+const counts = () => [messages.unreadFavourCount, messages.unReadCommentCount, messages.isUnread]
+const pagesOf = async (path: string) =>
+  (await world.requests(path)).map(({ query }) => Object.fromEntries(query).page)
+
+function restart() {
+  messages?.dispose()
+  messages = new TopicMessageModel()
+  messages.start()
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.reset({ all: true })
+  await logIn()
+  await Prefs.remove(key)
+  restart()
+})
+afterEach(() => {
+  messages.dispose()
+  vi.restoreAllMocks()
+})
+
+test('who never looked has everything new; what was looked at stays seen after a restart', async () => {
+  await Prefs.setString(key, 'no json')
+  expect(await messages.refreshUnread()).toBe(true)
+  expect(counts()).toEqual([13, 12, true])
+  expect(await pagesOf(likes)).toEqual(['1', '2', '3'])
+
+  await messages.readFavour()
+  expect(counts()).toEqual([0, 12, true])
+  restart()
+  await world.reset()
+  await messages.refreshUnread()
+  expect(counts()).toEqual([0, 12, true])
+  expect(await pagesOf(likes)).toEqual(['1'])
+})
+
+test('only what came after the last look counts', async () => {
+  const [received, comments] = [await TopicApi.getMessageFavour(1), await TopicApi.getMessageComment(1)]
+  await messages.readFavour(received.data![3].createAt)
+  await messages.readComment(comments.data![0].createAt)
+  await messages.refreshUnread()
+  expect(counts()).toEqual([3, 0, true])
+})
+
+test('a guest has no messages, and is not asked to log in', async () => {
+  const ask = vi.spyOn(LoginHelper, 'openLoginDialog')
+  await messages.refreshUnread()
+  await logIn(LoginType.device)
+  expect(counts()).toEqual([0, 0, false])
+  expect(await messages.refreshUnread()).toBe(true)
+  expect(counts()).toEqual([0, 0, false])
+  expect(ask).not.toHaveBeenCalled()
+})
+
+test('a server that fails, or says the same for ever, leaves a sound count', async () => {
+  await messages.refreshUnread()
+  await world.fault(likes, { status: 500, times: 1 })
+  expect(await messages.refreshUnread()).toBe(false)
+  expect(counts()).toEqual([13, 12, true])
+
+  const { body } = await fetch(`${world.address}/api/v1/u/post/message/thumb?page=1`, {
+    headers: { authorization: LoginHelper.token! },
+  })
+  await world.fault(likes, { body: await new Response(body).text() })
+  expect(await messages.refreshUnread()).toBe(true)
+  expect(counts()).toEqual([10, 12, true])
+})
+
+test('a count that began before the fan looked does not bring the number back', async () => {
+  await messages.refreshUnread()
+  await world.fault(likes, { delay: 300 })
+  const recount = messages.refreshUnread()
+  await messages.readFavour()
+  await recount
+  expect(messages.unreadFavourCount).toBe(0)
+})
