@@ -46,7 +46,7 @@ export function openStarAlbum(album: Album, source: 1 | 2, life: Life) {
       header={
         <HeaderWithRefresh
           linkNotifier={pull.link}
-          expandedHeight={(ScreenUtil.width * 260) / 375}
+          expandedHeight={Math.round((ScreenUtil.width * 260) / 375)}
           contentDelegate={header}
         />
       }

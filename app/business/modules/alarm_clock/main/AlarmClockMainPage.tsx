@@ -44,7 +44,7 @@ export const open: OpenPage = ({ source }, life, page) => {
         <>
           <HeaderWithRefresh
             linkNotifier={pull.link}
-            expandedHeight={(ScreenUtil.width * 198) / 375}
+            expandedHeight={Math.round((ScreenUtil.width * 198) / 375)}
             contentDelegate={header}
           />
           <Albums model={model} />

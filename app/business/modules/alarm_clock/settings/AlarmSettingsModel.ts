@@ -51,8 +51,9 @@ export class AlarmSettingsModel {
   save = () =>
     this.#alone(async () => {
       this.report(3)
-      // The wheels may still turn: what counts is what stood there when the fan tapped.
-      const alarm = LocalAlarmClock.fromJson({ ...this.alarm.toJson(), repeat: writeRepeat(this.days) })
+      // The wheels may still turn: what counts is what stood there when the fan tapped. Who sets an alarm wants it on.
+      const wanted = { ...this.alarm.toJson(), repeat: writeRepeat(this.days), isClosed: false }
+      const alarm = LocalAlarmClock.fromJson(wanted)
       const wait = new LoadingWidget({ text: '正在保存...' })
       wait.show()
       const isSaved = await this.#store(alarm)

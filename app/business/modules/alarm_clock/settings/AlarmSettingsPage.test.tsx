@@ -39,7 +39,7 @@ async function openSettings(): Promise<void> {
 /** The page of an alarm that rings at 7:05, above the fan's list. */
 async function openStored(): Promise<void> {
   const files = { localImagePath: '/a', localAlarmPath: '/b', localIconPath: '/c' }
-  const when = { triggerHour: 7, triggerMinutes: 5, repeat: '3,1,', isClosed: false }
+  const when = { triggerHour: 7, triggerMinutes: 5, repeat: '3,1,', isClosed: true }
   host.remember('alarms', [{ id: '9', desc: '灯塔还亮着', mediaId: '12', ...when, ...files }])
   await openPage('/alarm_clock/main')
   await button('我的闹钟').click()
@@ -105,7 +105,9 @@ test('the time that stood there at the tap is saved, though the wheel turns on',
   })
   await button('保存').click()
   await leaveSaved()
-  expect(stored()).toMatchObject([{ id: '9', triggerHour: 7, triggerMinutes: 12, repeat: '7,1,' }])
+  expect(stored()).toMatchObject([
+    { id: '9', triggerHour: 7, triggerMinutes: 12, repeat: '7,1,', isClosed: false },
+  ])
 })
 
 test.each<[string, string, string, () => unknown]>([
