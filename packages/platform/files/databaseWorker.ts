@@ -9,8 +9,13 @@ const opened = new Map<string, Database>()
 
 const opening = sqlite().then(async (sqlite3) => {
   const pool = await sqlite3.installOpfsSAHPoolVfs({ directory: '/.sqlite' }).catch(() => null)
-  return (name: string): Database =>
-    pool ? new pool.OpfsSAHPoolDb(`/${name}`) : new sqlite3.oo1.DB(':memory:')
+  return (name: string): Database => {
+    if (!pool) return new sqlite3.oo1.DB(':memory:')
+    const db = new pool.OpfsSAHPoolDb(`/${name}`)
+    // Waits for the disk now and then, not with every statement; a crash loses the last ones, never the database.
+    db.exec('PRAGMA locking_mode = exclusive; PRAGMA journal_mode = wal; PRAGMA synchronous = normal')
+    return db
+  }
 })
 
 self.onmessage = async ({ data: { id, name, sql, values } }: MessageEvent<Query>) => {
