@@ -11,13 +11,13 @@ import { CallShowSettingEntity } from './call_show/CallShowSettingEntity.ts'
 import { CarefullyChosenResult } from './discover/CarefullyChosenResult.ts'
 import { CarefullyFeedBean } from './discover/CarefullyFeedBean.ts'
 import { GoodsDetailBean } from './goods/GoodsDetailBean.ts'
-import { HomePageDataV1 } from './home/HomePageDataV1.ts'
 import { LotteryInfoBean } from './lottery/LotteryInfoBean.ts'
 import { OrderInfo } from './order/OrderInfo.ts'
 import { WeChatPayInfo } from './order/WeChatPayInfo.ts'
 import { StarInfoDetail } from './star_info/StarInfoDetail.ts'
 import { StarRankData } from './star_rank/StarRankData.ts'
 import { UserTop } from './star_rank/UserTop.ts'
+import { UserInfo } from './user/UserInfo.ts'
 import { VideoItemBean } from './video/VideoItemBean.ts'
 import { getWallTag } from './wallpaper/WallpaperDetail.ts'
 import { Welfare } from './welfare/Welfare.ts'
@@ -27,7 +27,7 @@ const written = (record: unknown) => JSON.parse(JSON.stringify(record))
 
 test('an empty place in a list is kept, left out or refused, as its list has it', () => {
   const video = { video_id: 'a' }
-  expect(HomePageDataV1.fromJson({ tidbits_list: [null, video] }).tidbitsList).toHaveLength(2)
+  expect(UserInfo.fromJson({ balance_info: [null, {}] }).balanceInfo).toHaveLength(2)
   expect(CarefullyChosenResult.fromJson({ list: [null, video] }).list).toHaveLength(1)
   expect(() => StarDetail.fromJson({ alarms: [null] })).toThrow()
   expect(() => StarInfoDetail.fromJson({ wallpapers: [null] })).toThrow()
