@@ -12,6 +12,8 @@ export class Finger {
   readonly #pace: number | null
   #at: Point = { x: 0, y: 0 }
   #time = 0
+  /** No touch comes before the last one, though a pace may run ahead of the clock. */
+  static #latest = 0
 
   /** With a pace, the page sees a step every so many milliseconds, however slow the machine is. */
   constructor(pace: number | null = null) {
@@ -20,7 +22,7 @@ export class Finger {
 
   async down(x: number, y: number): Promise<void> {
     this.#at = { x, y }
-    this.#time = Date.now()
+    this.#time = Math.max(Date.now(), Finger.#latest)
     await this.#send('touchStart')
   }
 
@@ -47,6 +49,7 @@ export class Finger {
 
   async #dispatch(type: string, touchPoints: Point[]): Promise<void> {
     this.#time += this.#pace ?? 0
+    Finger.#latest = this.#time
     const timestamp = this.#pace === null ? undefined : this.#time / 1000
     await this.#session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
   }
