@@ -148,8 +148,7 @@ test('the knob seeks where it is let go, and the times wait for the video', asyn
   expect(video.value.isPlaying).toBe(false)
   await expect.element(page.getByText('00:01')).toBeVisible()
   await finger.up()
-  const seek = video.calls.find((call) => call.startsWith('seek'))
-  expect(Math.abs(Number(seek?.slice(5)) - 3750)).toBeLessThan(60)
+  await vi.waitFor(() => expect(Math.abs(video.value.position - 3750)).toBeLessThan(60), patience)
   expect(video.calls.at(-1)).toBe('play')
   await vi.waitFor(() => expect(actions()).toEqual([1, 5]))
   expect(playersOf(0)).toEqual(playing())
@@ -184,8 +183,8 @@ test('turned and turned back by the phone’s back key, the same video goes on',
   const { finger, quarter } = await holdKnob()
   await finger.move(0, quarter)
   await finger.up()
+  await vi.waitFor(() => expect(Math.abs(video.value.position - 6500)).toBeLessThan(60), patience)
   const { position } = video.value
-  expect(Math.abs(position - 6500)).toBeLessThan(60)
 
   rootNavigator.back()
   expect([host.orientations.value, host.systemBars.value]).toEqual(['portrait', true])
