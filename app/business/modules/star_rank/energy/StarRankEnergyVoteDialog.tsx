@@ -20,6 +20,8 @@ export class StarRankEnergyVoteDialog {
         <HeadedCard title={`为${starName}打榜`}>
           <Amount
             onVote={(points) => {
+              // The second of two quick taps must not pay again.
+              if (!dialog.isOpen) return
               if (points > most) return KToast.show('每次最多兑换99999奥', { inverseColor: true })
               dialog.close()
               if (points > 0) onVote(scoreToEnergy(points), points)

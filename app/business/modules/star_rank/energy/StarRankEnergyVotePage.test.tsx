@@ -86,8 +86,10 @@ test('an own amount is paid without another question; a lost answer is told, and
   await world.reset()
   await button('自定义').click()
   await page.getByRole('textbox').fill('70')
-  await dialog.getByRole('button', { name: '打榜' }).click()
-  await vi.waitFor(() => expect(document.querySelector('[popover]')?.textContent).toBeTruthy())
+  const vote = dialog.getByRole('button', { name: '打榜' }).element() as HTMLElement
+  vote.click()
+  vote.click()
+  await vi.waitFor(async () => expect(await world.requests('/api/v1/a/me')).toHaveLength(1))
+  await expect.element(page.getByText(/网络|服务器/)).toBeVisible()
   expect(await paid()).toEqual([{ star_id: '1', energy: '0', points: '70' }])
-  expect(await world.requests('/api/v1/a/me')).toHaveLength(1)
 })

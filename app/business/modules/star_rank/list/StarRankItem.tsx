@@ -35,10 +35,12 @@ export function StarRankItem({ period }: { period: StarRankData }) {
       )}
       {stage === 2 && (
         <>
-          <Stars period={period} />
-          <span className={styles.note} data-link>
-            查看
-            <Chevron />
+          <span className={styles.foot}>
+            <Stars period={period} />
+            <span className={styles.note} data-link>
+              查看
+              <Chevron />
+            </span>
           </span>
           <span className={styles.badge}>已结束</span>
         </>
@@ -55,8 +57,10 @@ function Coming({ period }: { period: StarRankData }) {
   return (
     <>
       <Picture name="img_bg_top" width={366} height={40} className={styles.sea} />
-      <Stars period={period} />
-      <span className={styles.note}>{text}</span>
+      <span className={styles.foot}>
+        <Stars period={period} />
+        <span className={styles.note}>{text}</span>
+      </span>
       <Picture name="mine_energy_ic" width={34} className={styles.drop} />
       <span className={styles.badge}>即将开始</span>
     </>
@@ -67,7 +71,9 @@ function Stars({ period: { stars } }: { period: StarRankData }) {
   return (
     <span className={styles.stars}>
       {stars?.slice(0, 6).map(({ id, avatar }) => (
-        <UserAvatar key={id} url={avatar} size={40} placeHolder="common_image_loading_ic" />
+        <span key={id}>
+          <UserAvatar url={avatar} size={40} placeHolder="common_image_loading_ic" />
+        </span>
       ))}
     </span>
   )

@@ -22,6 +22,7 @@ export class StarRankGameVoteDialog {
     rootNavigator.dialog(
       (_life, dialog) => {
         const play = (game: StarRankGameData) => {
+          if (!dialog.isOpen) return
           dialog.close()
           playFor(star, game)
           report(2, game.name ?? '')
