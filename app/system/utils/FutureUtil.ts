@@ -1,16 +1,18 @@
 import { DurationUtil } from './DurationUtil.ts'
 import { SafeCall } from './SafeCall.ts'
 
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-
 export class FutureUtil {
+  static wait(ms: number): Promise<void> {
+    return new Promise((resolve) => setTimeout(resolve, ms))
+  }
+
   /** Completes on a later turn of the event loop. */
   static oneFrame(): Promise<void> {
-    return wait(0)
+    return FutureUtil.wait(0)
   }
 
   /** Completes when the test holds; a test that throws counts as held. */
   static async doUntil(func: () => boolean, { loopInSecond = 0.1 } = {}): Promise<void> {
-    while (!SafeCall.call0(func, { def: true })) await wait(DurationUtil.second(loopInSecond))
+    while (!SafeCall.call0(func, { def: true })) await FutureUtil.wait(DurationUtil.second(loopInSecond))
   }
 }

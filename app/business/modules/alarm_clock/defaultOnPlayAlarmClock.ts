@@ -2,8 +2,8 @@ import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import { lumaroo_alarm_click } from '#business/report/alarm/lumaroo_alarm_click.ts'
 import { serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
-import { AlarmClockPresenter } from './AlarmClockPresenter.tsx'
-import { isPlaying } from './isPlaying.ts'
+import { AlarmClockPresenter } from './flow/AlarmClockPresenter.tsx'
+import { isPlaying } from './flow/isPlaying.ts'
 
 /** Previews an alarm, or ends its preview; answers whether one started. */
 export function defaultOnPlayAlarmClock(alarm: AlarmClock, source = 100): boolean {

@@ -1,6 +1,6 @@
 import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import { lumaroo_alarm_click } from '#business/report/alarm/lumaroo_alarm_click.ts'
-import { AlarmClockPresenter } from './AlarmClockPresenter.tsx'
+import { AlarmClockPresenter } from './flow/AlarmClockPresenter.tsx'
 
 /** Leads to the page where the alarm is set. */
 export function defaultOnTrySetAlarm(alarm: AlarmClock, source = 100): void {

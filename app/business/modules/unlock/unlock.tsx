@@ -10,6 +10,7 @@ import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import type { Unlockable } from './Unlockable.ts'
 
 /** How the success dialog was left: by its button, by its cross, or otherwise. */
@@ -18,8 +19,6 @@ export type Unlocked = true | false | null
 type Step = Parameters<Unlockable['report']>[1]
 
 const shopSource = 6
-const pause = (time: number) => new Promise((done) => setTimeout(done, time))
-
 const currencies = {
   [UnlockType.Coin]: {
     name: '澄悦币',
@@ -76,9 +75,9 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
 
   const wait = new LoadingWidget({ text: '解锁中...' })
   wait.show()
-  await pause(item.pause.before)
+  await FutureUtil.wait(item.pause.before)
   const { success } = await item.request()
-  await pause(item.pause.after)
+  await FutureUtil.wait(item.pause.after)
   wait.close()
   user.tryRefreshMyBalance()
   return success ? succeed(item) : fail(item)

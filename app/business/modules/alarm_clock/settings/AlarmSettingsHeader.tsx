@@ -4,7 +4,7 @@ import { Picture } from '#common/ui/Picture.tsx'
 import { HeaderFoot, HeaderPicture, HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
 import { serviceLocator, useNotifier, useProvided } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
-import { isPlaying } from '../isPlaying.ts'
+import { isPlaying } from '../flow/isPlaying.ts'
 import styles from './AlarmSettingsHeader.module.css'
 import type { AlarmSettingsModel } from './AlarmSettingsModel.ts'
 

@@ -10,15 +10,14 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import type { EntryHandle } from '#platform'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
-import { hadAppliedAlarm } from '../hadAppliedAlarm.ts'
+import { hadAppliedAlarm } from '../flow/hadAppliedAlarm.ts'
 import { readRepeat, writeRepeat } from './repeat.ts'
 
 export const Purpose = { add: 1, modify: 2 } as const
 export type Purpose = (typeof Purpose)[keyof typeof Purpose]
-
-const pause = (time: number) => new Promise((done) => setTimeout(done, time))
 
 /** An alarm in the making. The phone learns of it only when the fan saves. */
 export class AlarmSettingsModel {
@@ -57,7 +56,7 @@ export class AlarmSettingsModel {
       const wait = new LoadingWidget({ text: '正在保存...' })
       wait.show()
       const isSaved = await this.#store(alarm)
-      await pause(300)
+      await FutureUtil.wait(300)
       wait.close()
       if (!isSaved) {
         KToast.show('保存失败')
@@ -66,7 +65,7 @@ export class AlarmSettingsModel {
       }
       void Prefs.setBool(hadAppliedAlarm, true)
       this.report(5)
-      await pause(500)
+      await FutureUtil.wait(500)
       await SuccessDialog.show({
         title: '设置成功',
         picture: 'img_duredorapng_alarm',
@@ -93,7 +92,7 @@ export class AlarmSettingsModel {
         KToast.show('删除失败')
         return
       }
-      await pause(500)
+      await FutureUtil.wait(500)
       this.#page.close()
       EasyEvents.notify({ name: 'add_or_modify_alarm' })
     })
@@ -102,8 +101,9 @@ export class AlarmSettingsModel {
   async #alone(work: () => Promise<void>): Promise<void> {
     if (this.#isBusy) return
     this.#isBusy = true
-    await work()
-    this.#isBusy = false
+    await work().finally(() => {
+      this.#isBusy = false
+    })
   }
 
   async #store(alarm: LocalAlarmClock): Promise<boolean> {

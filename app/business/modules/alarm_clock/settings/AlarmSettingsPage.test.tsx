@@ -7,7 +7,7 @@ import { host, logIn, openPage, startHost, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
-import { hadAppliedAlarm } from '../hadAppliedAlarm.ts'
+import { hadAppliedAlarm } from '../flow/hadAppliedAlarm.ts'
 
 const channel = 'com.vendra.quillfern/alarm_clock_manager'
 const permissions = 'com.vendra.quillfern/permission_sdk'

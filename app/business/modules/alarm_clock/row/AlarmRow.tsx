@@ -7,8 +7,8 @@ import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
 import { useNotifier, useProvided } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { isPlaying } from '../flow/isPlaying.ts'
 import styles from './AlarmRow.module.css'
-import { isPlaying } from './isPlaying.ts'
 
 const tags: Readonly<Record<string, string>> = { new: '新', hot: '热' }
 

@@ -8,15 +8,14 @@ import { LoadingDialog } from '#common/ui/dialog/LoadingDialog.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
-import { unlock } from '../unlock/unlock.tsx'
-import { AlarmRouteHelper } from './AlarmRouteHelper.ts'
+import { unlock } from '../../unlock/unlock.tsx'
+import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
+import { unlockableAlarm } from '../unlockableAlarm.ts'
 import { hadAppliedAlarm } from './hadAppliedAlarm.ts'
 import { readyAlarmRes } from './readyAlarmRes.ts'
-import { unlockableAlarm } from './unlockableAlarm.ts'
-
-const pause = (time: number) => new Promise((done) => setTimeout(done, time))
 
 /** What the fan does with an alarm: hear it and set it. One that isn't theirs is unlocked first, and then heard. */
 export class AlarmClockPresenter {
@@ -55,11 +54,11 @@ function play({ id, alarmUrl }: AlarmClock): void {
 }
 
 async function prepare(alarm: AlarmClock): Promise<boolean> {
-  await pause(500)
+  await FutureUtil.wait(500)
   const isReady = await readyAlarmRes(alarm).catch((error) => {
     LogUtil.error({ tag: 'Alarm', msg: `prepare error = ${error}` })
     return false
   })
-  await pause(300)
+  await FutureUtil.wait(300)
   return isReady
 }
