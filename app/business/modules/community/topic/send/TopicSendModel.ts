@@ -1,0 +1,110 @@
+import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
+import { PostSendReporter } from '#business/report/topic/PostSendReporter.ts'
+import { ImageUtils } from '#business/utils/ImageUtils.ts'
+import { pickImages } from '#business/utils/pickImages.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { ChangeNotifier, fileEndingOf, localFiles, type PickedImage } from '#platform'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { TopicCenterModel } from '../model/TopicCenterModel.ts'
+
+export const maxImages = 9
+
+/** A post that a fan is writing. Nothing of it goes before the server has it all. */
+export class TopicSendModel extends ChangeNotifier {
+  text = ''
+  /** The chosen topics' titles by id, in the order of the choice. */
+  topics: ReadonlyMap<number, string> = new Map()
+  images: readonly PickedImage[] = []
+  /** The fan has asked for the list of topics. */
+  showsTopics = false
+  readonly #waiting = new LoadingWidget()
+  #isPicking = false
+
+  write = (text: string): void => {
+    const wasEmpty = this.text === ''
+    this.text = text
+    if (wasEmpty !== (text === '')) this.notifyListeners()
+  }
+
+  choose({ id, title }: Pick<TopicItemBean, 'id' | 'title'>): void {
+    if (id === null || this.topics.has(id)) return
+    this.topics = new Map([...this.topics, [id, title ?? '']])
+    this.notifyListeners()
+  }
+
+  drop(topicId: number): void {
+    this.topics = new Map([...this.topics].filter(([id]) => id !== topicId))
+    this.notifyListeners()
+  }
+
+  showTopics = (): void => {
+    this.showsTopics = true
+    this.notifyListeners()
+  }
+
+  pick = async (): Promise<void> => {
+    if (this.#isPicking) return
+    this.#isPicking = true
+    const picked = await pickImages({ max: maxImages, selected: this.images, camera: true })
+    this.#isPicking = false
+    if (picked) this.#setImages(picked)
+  }
+
+  remove(image: PickedImage): void {
+    this.#setImages(this.images.filter((each) => each !== image))
+  }
+
+  #setImages(images: readonly PickedImage[]): void {
+    this.images = images
+    this.notifyListeners()
+  }
+
+  /** Tells the fan how it went, and answers whether the post is out. */
+  send = async (): Promise<boolean> => {
+    if (this.#waiting.isShowing) return false
+    if (this.text.trim() === '') {
+      KToast.show('写点什么')
+      return false
+    }
+    this.#waiting.show()
+    try {
+      return await this.#send()
+    } catch (error) {
+      LogUtil.error({ tag: 'TopicSendModel', msg: `send(), ${error}` })
+      KToast.show('发帖失败')
+      return false
+    } finally {
+      this.#waiting.close()
+    }
+  }
+
+  async #send(): Promise<boolean> {
+    const { text, topics, images } = this
+    let filePaths: string[] = []
+    if (images.length > 0) {
+      const { code, data } = await upload(images)
+      if (data === null) {
+        // One who closed the login knows that nothing was sent.
+        if (code !== 60000) KToast.show('上传图片失败')
+        return false
+      }
+      filePaths = data
+    }
+    const isSent = await TopicCenterModel.sendPost([...topics.keys()].join(), text, '1', filePaths.join())
+    if (isSent) PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })
+    return isSent
+  }
+}
+
+async function upload(images: readonly PickedImage[]): Promise<HttpResult<string[]>> {
+  const folder = `${await localFiles.directory('support')}/posttemp`
+  const paths: string[] = []
+  for (const [index, image] of images.entries()) {
+    const path = `${folder}/${index}${fileEndingOf(image.name)}`
+    await localFiles.write(path, await image.read())
+    paths.push(path)
+  }
+  return ImageUtils.uploadfile(paths)
+}

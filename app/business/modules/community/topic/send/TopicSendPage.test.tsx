@@ -1,0 +1,112 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicHotModel } from '#business/model/TopicHotModel.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { rootNavigator, serviceLocator } from '#platform'
+import { Finger } from '#sandbox/Finger.ts'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+
+const publish = '/api/v1/u/post/publish'
+const words = page.getByPlaceholder('说点什么...')
+const send = page.getByRole('button', { name: '发送' })
+const add = page.getByRole('button', { name: '添加图片' })
+const picture = (name: string) => page.getByRole('button', { name })
+const toast = vi.spyOn(KToast, 'show')
+const told = (text: string) =>
+  vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text), { timeout: 20_000 })
+const rows = () =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: object })
+    .filter(({ tableName }) => tableName === 'lumaroo_publish_post')
+    .map(({ data }) => data)
+
+async function pick(...names: string[]) {
+  host.chosenImages = names
+  await add.click()
+  await expect.element(page.getByRole('img', { name: names.at(-1) })).toBeVisible()
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  toast.mockClear()
+  await world.reset({ all: true })
+  await logIn()
+  await serviceLocator.get(TopicHotModel).loadCenterData()
+  host.traffic.length = 0
+})
+
+test('a post outlives the way to the phone number, and then goes out whole', async () => {
+  const opened = await openPage('/topic/send', { topic_id: '105' })
+  await words.fill(' 晚安，港湾\n')
+  await pick('lanlan-portrait.webp', 'youqing-pier.webp')
+  await page.getByRole('button', { name: '#选择话题#' }).click()
+  await page.getByRole('button', { name: /^2 今夜放灯/ }).click()
+  await page.getByRole('button', { name: /^1 晚安港湾/ }).click()
+  await page.getByRole('button', { name: '去掉今夜放灯，写一句给她' }).click()
+  await send.click()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/topic/cert'), { timeout: 20_000 })
+  expect(toast).not.toHaveBeenCalled()
+  rootNavigator.back()
+  await expect.element(words).toHaveValue(' 晚安，港湾\n')
+
+  await TopicApi.requestCert('13800000000', '246810')
+  await send.click()
+  await told('发帖成功')
+  await opened.closed
+  expect(rows()).toEqual([
+    expect.objectContaining({ action: 1 }),
+    expect.objectContaining({ action: 2, photo_num: 2, topic_num: 2 }),
+  ])
+  const sent = Object.fromEntries(new URLSearchParams((await world.requests(publish)).at(-1)!.body))
+  expect(sent).toMatchObject({ topic_id: '105,101', text: ' 晚安，港湾\n', file_type: '1' })
+  expect(sent.file_path.split(',')).toHaveLength(2)
+})
+
+test('what can’t be sent stays, and the fan hears why', async () => {
+  await TopicApi.requestCert('13800000000', '246810')
+  await openPage('/topic/send')
+  await words.fill('   ')
+  await send.click()
+  await told('写点什么')
+  await words.fill('晚安')
+  await pick('wide.jpg')
+  await send.click()
+  await told('上传图片失败')
+  host.chosenImages = ['unreadable.jpg']
+  await add.click()
+  await expect.element(page.getByRole('img', { name: '图片打不开' })).toBeVisible()
+  await send.click()
+  await vi.waitFor(() => expect(toast.mock.calls).toEqual([['写点什么'], ['上传图片失败'], ['上传图片失败']]))
+  expect(await world.requests(publish)).toEqual([])
+  expect(rootNavigator.top?.name).toBe('/topic/send')
+})
+
+test('the picture on screen is thrown out, not the one that was tapped', async () => {
+  const names = [
+    'lanlan-portrait.webp',
+    'youqing-pier.webp',
+    'yanzhou-portrait.webp',
+    'shuoye-pier.webp',
+    'maiyu-view-clouds.webp',
+    'motang-portrait.webp',
+    'goods-lamp.webp',
+    'goods-gull.webp',
+    'youqing-portrait.webp',
+  ]
+  await openPage('/topic/send')
+  await pick(...names)
+  expect(add.elements()).toHaveLength(0)
+  await picture(names[1]).click()
+  await expect.element(page.getByText('2/9')).toBeVisible()
+  const finger = new Finger(16)
+  await finger.down(300, 400)
+  await finger.move(-200, 0)
+  await finger.up()
+  await expect.element(page.getByText('3/9')).toBeVisible()
+  await page.getByRole('button', { name: '删除图片' }).click()
+  await expect.element(add).toBeVisible()
+  expect(picture(names[1]).elements()).toHaveLength(1)
+  expect(picture(names[2]).elements()).toHaveLength(0)
+})
