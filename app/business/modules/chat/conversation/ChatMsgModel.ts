@@ -95,7 +95,7 @@ export class ChatMsgModel extends ChangeNotifier {
   async update(): Promise<void> {
     const build = ++this.#builds
     const loading = new LoadingWidget({ after: 200 })
-    if (!this.talks) loading.show()
+    if (!this.talks?.length) loading.show()
     const talks = await this.#read()
     loading.close()
     // A step under way goes on with the lines it began with; the new ones come when it is over.
