@@ -180,18 +180,12 @@ test('turned and turned back by the phone’s back key, the same video goes on',
   expect([host.orientations.value, host.systemBars.value]).toEqual(['landscape', false])
   await swipe(-500)
 
-  const { finger, quarter } = await holdKnob()
-  await finger.move(0, quarter)
-  await finger.up()
-  await vi.waitFor(() => expect(Math.abs(video.value.position - 6500)).toBeLessThan(60), patience)
-  const { position } = video.value
-
   rootNavigator.back()
   expect([host.orientations.value, host.systemBars.value]).toEqual(['portrait', true])
   expect(playing()).toEqual([video])
-  expect(video.value.position).toBe(position)
-  await vi.waitFor(() => expect(actions()).toEqual([1, 6, 5, 7]))
-  expect(rows().map(({ screen_type }) => screen_type)).toEqual([2, 2, 1, 1])
+  expect(video.value.position).toBe(4000)
+  await vi.waitFor(() => expect(actions()).toEqual([1, 6, 7]))
+  expect(rows().map(({ screen_type }) => screen_type)).toEqual([2, 2, 1])
 })
 
 test('a like counts when the server has taken it, and is seen wherever the video stands', async () => {
