@@ -15,7 +15,7 @@ export const communityRoutes: AppRoute[] = [
   { path: '/topic/my_message', load: plainPage('消息') },
   { path: '/topic/my_received_favour', load: plainPage('收到的赞') },
   { path: '/topic/my_received_comment', load: plainPage('收到的评论') },
-  { path: '/topic/cert', load: plainPage('绑定手机号') },
+  { path: '/topic/cert', load: () => import('./topic/cert/TopicCertPage.tsx') },
   { path: '/topic/mine/edit', load: plainPage('个人资料') },
   { path: '/topic/mine/edit/name', load: plainPage('修改昵称') },
 ]
