@@ -25,8 +25,10 @@ export function reportExchange(
   WelfarePageReport.reportEx(7, { welfare_result: result, welfare_id: String(id), welfare_title: name })
 }
 
+let isExchanging = false
+
 /**
- * Gives toys for a reward. Nothing else can be tapped meanwhile, so it happens once. Tells the fan why it was refused,
+ * Gives toys for a reward: once, however often it is tapped before the answer is there. Tells the fan why it was refused,
  * and has the lottery load anew whatever came of it.
  */
 export async function exchangeToys(
@@ -34,17 +36,21 @@ export async function exchangeToys(
   request: () => Promise<HttpResult<WelfareExchangeBean>>,
   onExchanged: (bean: WelfareExchangeBean | null) => void,
 ): Promise<void> {
+  if (isExchanging) return
+  isExchanging = true
   const loading = new LoadingWidget()
   loading.show()
-  if ((await connection.kind()) === 'none') {
+  const ask = async () => ((await connection.kind()) === 'none' ? null : request())
+  const result = await ask().finally(() => {
     loading.close()
-    KToast.show(K.lottery_network_error_tip)
+    isExchanging = false
+  })
+
+  if (result === null) {
     reportExchange(item, exchangeResult.other)
+    KToast.show(K.lottery_network_error_tip)
     return
   }
-  const result = await request()
-  loading.close()
-
   if (!result.failed) {
     reportExchange(item, exchangeResult.exchanged)
     onExchanged(result.data)

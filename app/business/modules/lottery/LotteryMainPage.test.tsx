@@ -1,0 +1,222 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { UserModel } from '#business/model/UserModel.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
+import { LoginType } from '#login'
+import { rootNavigator, serviceLocator } from '#platform'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+
+const drawPath = '/api/v1/a/lottery/draw'
+const text = (content: string | RegExp) => page.getByText(content, { exact: true })
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const box = button('盲盒5')
+const accept = button('收下')
+const freeBadge = page.getByText('免费1次', { exact: true })
+const draws = async () => (await world.requests(drawPath)).map(({ body }) => body)
+const toast = (message: string) => expect.element(page.getByRole('status')).toHaveTextContent(message)
+
+/** Table and values of each row of the lottery since the last call. */
+function rows(): string[] {
+  const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => {
+    const { tableName, data } = args as { tableName: string; data: Record<string, unknown> }
+    return `${tableName.slice(8)} ${Object.values(data).join(' ')}`
+  })
+  host.traffic.length = 0
+  return sent.filter((row) => row.startsWith('welfare'))
+}
+
+/** The free box of today was announced already. */
+const beTold = () =>
+  Promise.all([
+    Prefs.setInt('tip_free_chance', 1),
+    Prefs.setInt('prefs_key_timestamp', Math.floor(Date.now() / 1000)),
+  ])
+
+async function openMachine() {
+  await beTold()
+  const opened = await openPage('/lottery/main')
+  await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
+  await button('开始').click()
+  // Only an open machine sends hands to its boxes.
+  await vi.waitFor(() => {
+    const [hand] = document.querySelectorAll('[aria-label^="盲盒"] svg')
+    expect(hand).toBeDefined()
+  })
+  rows()
+  return opened
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  ScreenUtil.init()
+  await world.reset({ all: true })
+  await world.clearFaults()
+  host.network.set('wifi')
+  host.traffic.length = 0
+})
+afterEach(() => {
+  host.network.set('wifi')
+})
+
+test('a fan hears of the free box, unlocks the machine, and draws for nothing, then for energy', async () => {
+  for (const key of ['tip_free_chance', 'prefs_key_timestamp', 'prefs_key_free_chance_first_pop']) {
+    await Prefs.remove(key)
+  }
+  await openPage('/lottery/main')
+  await expect.element(text('送你一次免费抽取的机会')).toBeVisible()
+  await accept.click()
+  await expect.element(accept).not.toBeInTheDocument()
+  await box.click()
+  expect(rows()).toEqual(['welfare_page 1 0 0 0 2', 'welfare_free 1 1 2', 'welfare_free 2 1 2'])
+
+  await button('开始').click()
+  await vi.waitFor(async () => {
+    await box.click()
+    await expect.element(accept, { timeout: 500 }).toBeVisible()
+  })
+  expect(await draws()).toEqual(['method=0'])
+  await accept.click()
+  await expect.element(text('花费: 20')).toBeVisible()
+  expect(rows().filter((row) => !row.startsWith('welfare_process 1'))).toEqual([
+    'welfare_page 2 0 0 0 2',
+    expect.stringMatching(/^welfare_process 2 3 \d+ \S*团 港湾\S+版$/),
+  ])
+
+  await box.click()
+  await accept.click()
+  expect(await draws()).toEqual(['method=0', 'method=1'])
+  await expect.element(page.getByRole('button', { name: /1260/ })).toBeVisible()
+
+  EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
+  await vi.waitFor(async () => expect(await world.requests('/api/v1/a/lottery/info')).toHaveLength(2))
+  await button('返回').click()
+  expect(rows().at(-1)).toBe('welfare_page 8 0 0 0 2')
+})
+
+test('on a later day the gift has its everyday look, and comes once', async () => {
+  await Prefs.setInt('tip_free_chance', 1)
+  await Prefs.setInt('prefs_key_timestamp', Math.floor(Date.now() / 1000) - 25 * 3600)
+  await Prefs.setBool('prefs_key_free_chance_first_pop', false)
+  const opened = await openPage('/lottery/main')
+  await expect.element(text('送你一次免费抽盲盒机会')).toBeVisible()
+  rootNavigator.back()
+  expect(rows()).toEqual(['welfare_page 1 0 0 0 2', 'welfare_free 1 2 2', 'welfare_free 4 2 2'])
+  await expect.element(accept).not.toBeInTheDocument()
+  rootNavigator.back()
+  expect(opened.isOpen).toBe(false)
+  expect(rows()).toEqual(['welfare_page 9 0 0 0 2'])
+
+  await openPage('/lottery/main')
+  await expect.element(freeBadge).toBeVisible()
+  await expect.element(accept).not.toBeInTheDocument()
+})
+
+test('hasty taps open one box', async () => {
+  await openMachine()
+  await world.fault('/api/v1/a/lottery/status_draw', { delay: 300, times: 1 })
+  for (const name of ['盲盒5', '盲盒5', '盲盒6']) (button(name).element() as HTMLElement).click()
+  await accept.click()
+  await expect.element(accept).not.toBeInTheDocument()
+  await new Promise((over) => setTimeout(over, 500))
+  expect(await draws()).toEqual(['method=0'])
+})
+
+test('after a lost answer the fan sees what the server took, and the next box is asked for as it should', async () => {
+  await openMachine()
+  // The server takes the free box, but its answer is cut off.
+  const stolen = await fetch(`${world.address}${drawPath}`, { method: 'POST' }).catch(() => null)
+  expect(stolen).not.toBeNull()
+  await world.fault('/api/v1/a/lottery/info', {
+    body: '{"code":0,"data":{"free_remain":0,"price":20,"shuffling_list":[]}}',
+  })
+  await world.fault(drawPath, { status: 502, times: 1 })
+  await box.click()
+  await toast('网络开小差了，请稍后重试')
+  await expect.element(text('花费: 20')).toBeVisible()
+  expect(rows()).toEqual(['welfare_process 1 0 0 0 0', 'welfare_process 2 6 0 0 0'])
+  await box.click()
+  await accept.click()
+  expect(await draws()).toContain('method=1')
+})
+
+test.each([
+  [100001, '今日购买次数已达上限，明天再来吧', 5],
+  [801, '澄悦能量不足，获得更多澄悦能量再来吧', 1],
+])('a refusal with %i says why', async (code, message, result) => {
+  await Prefs.remove('_key_guide_type')
+  await openMachine()
+  await world.fault(drawPath, { code })
+  await box.click()
+  await toast(message)
+  expect(rows()).toEqual(['welfare_process 1 0 0 0 0', `welfare_process 2 ${result} 0 0 0`])
+  if (code === 801) await expect.element(text('澄悦能量不足？快去领取更多吧')).toBeVisible()
+})
+
+test('a guest logs in, and the box opens by itself', async () => {
+  await openMachine()
+  await logIn(LoginType.device)
+  const asked = vi.spyOn(LoginHelper, 'openLoginDialog')
+  asked.mockImplementation(({ onClose }) => onClose(false))
+  await box.click()
+  await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce())
+  expect(asked.mock.calls[0][0]).toMatchObject({
+    title: '登录后即可获取免费机会',
+    source: 6,
+    cancelable: true,
+  })
+  expect(await draws()).toEqual([])
+
+  asked.mockImplementation(async ({ onClose }) => {
+    await logIn()
+    onClose(true)
+  })
+  await vi.waitFor(async () => {
+    await box.click()
+    await expect.element(accept, { timeout: 1000 }).toBeVisible()
+  })
+  expect(await draws()).toEqual(['method=0'])
+  expect(rows().filter((row) => row.startsWith('welfare_free'))).toEqual([])
+  asked.mockRestore()
+})
+
+test('without a network the page says so, and loads when asked again', async () => {
+  await beTold()
+  await logIn()
+  host.network.set('none')
+  await openPage('/lottery/main')
+  await toast('网络好像有点问题，请检查网络并重试哦~')
+  await expect.element(text('花费: 0')).toBeVisible()
+  const retry = button('重试')
+  await expect.element(retry).toBeVisible()
+  host.network.set('wifi')
+  await retry.click()
+  await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
+  await expect.element(freeBadge).toBeVisible()
+
+  await world.fault('/api/v1/a/lottery/info', { code: 500 })
+  EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
+  await toast('网络好像有点问题，请检查网络并重试哦~')
+  await expect.element(freeBadge).toBeVisible()
+})
+
+test('of two lotteries the one in use shows what an exchange brings', async () => {
+  await beTold()
+  await openPage('/lottery/main')
+  await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
+  const upper = RouteManager.instance.jumpWithParams('/lottery/main')
+  await vi.waitFor(async () => expect(await world.requests('/api/v1/a/lottery/info')).toHaveLength(2))
+  upper?.close()
+  await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
+  const energy = serviceLocator.get(UserModel).energy
+  await page.getByRole('article').filter({ hasText: '一大罐澄悦能量' }).getByRole('button').click()
+  await expect.element(text('200澄悦能量')).toBeVisible()
+  await accept.click()
+  await expect.element(accept).not.toBeInTheDocument()
+  await vi.waitFor(() => expect(serviceLocator.get(UserModel).energy).toBe(energy + 200))
+  const [exchange] = rows().filter((row) => row.startsWith('welfare_page 7'))
+  expect(exchange).toBe('welfare_page 7 4 2 一大罐澄悦能量 2')
+})
