@@ -14,6 +14,8 @@ export const open: OpenPage = ({ param }, life, page) => {
   model.start()
   page.onLeave(() => (model.cancelAnswer() ? 'stay' : 'leave'))
   PageDisplayObserver.observe(life, reportDisplay, { covers: true })
+  // A picture opens out of its bubble: no white page may come first.
+  void import('../image_preview/ChatImagePreview.tsx').catch(() => {})
   return <ChatPage model={model} onBack={() => page.close()} />
 }
 

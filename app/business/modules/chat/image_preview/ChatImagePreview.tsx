@@ -40,11 +40,12 @@ function ChatImagePreview({ imageUrl, bubble, onTap }: Props) {
   )
 }
 
-/** Puts the picture, centred in its frame, exactly over its bubble. */
+/** Puts the picture, centred in its frame, exactly over its bubble. Measures the frame where it rests, not in flight. */
 function wayBack(frame: HTMLElement, bubble: DOMRect): string {
-  const { left, top, width, height } = frame.getBoundingClientRect()
-  const x = bubble.left + bubble.width / 2 - left - width / 2
-  const y = bubble.top + bubble.height / 2 - top - height / 2
-  const scale = Math.max(bubble.width / width, bubble.height / height)
+  const page = frame.offsetParent!.getBoundingClientRect()
+  const { offsetLeft, offsetTop, offsetWidth, offsetHeight } = frame
+  const x = bubble.left + bubble.width / 2 - page.left - offsetLeft - offsetWidth / 2
+  const y = bubble.top + bubble.height / 2 - page.top - offsetTop - offsetHeight / 2
+  const scale = Math.max(bubble.width / offsetWidth, bubble.height / offsetHeight)
   return `translate(${x}px, ${y}px) scale(${scale})`
 }
