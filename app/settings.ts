@@ -19,6 +19,10 @@ export interface Settings {
   cosBucket: string
   userAgreementUrl: string
   privacyPolicyUrl: string
+  termsOfServiceUrl: string
+  purchaseAgreementUrl: string
+  /** Where invited friends get the app; its code is on every invitation. */
+  appDownloadUrl: string
   /** The makers' ids for rewarded ads. */
   ads: {
     android: { appId: string; slotId: string; makersStoreSlotId: string }
@@ -70,7 +74,10 @@ const defaults: Settings = {
   cosAppId: '1250000000',
   cosBucket: 'xinggang-1250000000',
   userAgreementUrl: 'https://www.xinggang.example/agreement.html',
-  privacyPolicyUrl: 'https://www.xinggang.example/privacy.html',
+  privacyPolicyUrl: 'https://www.xinggang.example/policies/675376605d3e11ea91c3f76f18c0bf02',
+  termsOfServiceUrl: 'https://www.xinggang.example/policies/terms-cn',
+  purchaseAgreementUrl: 'https://www.xinggang.example/purchase.html',
+  appDownloadUrl: 'https://www.xinggang.example/app',
   ads: {
     android: { appId: '5000001', slotId: '945000001', makersStoreSlotId: '945000002' },
     ios: { appId: '5000002', slotId: '945000003' },

@@ -57,7 +57,7 @@ test('toys become rewards: energy, things with a gift code, and support cards fo
   const { qq, list: owned } = (await WelfareRequest.myWelfareList()).data ?? {}
   expect(owned?.[0]).toMatchObject({ name: bought?.welfare?.name, cdk: bought?.cdk })
   expect(qq).toBe(bought?.qq)
-  expect((await WelfareRequest.myWelfareList({ page: 2 })).data?.list).toEqual([])
+  expect((await WelfareRequest.myWelfareList({ page: 3 })).data?.list).toEqual([])
 
   expect((await WelfareRequest.exchangeCard(Number(cards?.id), 1, 9)).code).toBe(2003)
   expect((await WelfareRequest.exchangeCard(Number(cards?.id), 1, 1)).code).toBe(0)

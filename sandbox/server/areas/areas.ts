@@ -4,6 +4,7 @@ import { alarm } from './alarm.ts'
 import { chat } from './chat.ts'
 import { community } from './community.ts'
 import { home } from './home.ts'
+import { invite } from './invite.ts'
 import { login } from './login.ts'
 import { lottery } from './lottery.ts'
 import { makers } from './makers.ts'
@@ -24,6 +25,7 @@ export const areas: readonly Area[] = [
   login,
   makers,
   user,
+  invite,
   objects,
   alarm,
   video,

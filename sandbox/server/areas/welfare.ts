@@ -1,8 +1,8 @@
 import { formOf, ok, pageOf, refuse } from '../answer.ts'
-import { isNewcomer } from '../catalog/newcomer.ts'
+import { hasPast } from '../catalog/newcomer.ts'
 import { dateTime, hoursAgo, now } from '../catalog/time.ts'
 import { toys } from '../catalog/toys.ts'
-import { giftCodes, type WelfareOffer, welfares } from '../catalog/welfares.ts'
+import { giftCodes, pastWelfares, type WelfareOffer, welfares } from '../catalog/welfares.ts'
 import type { Fan } from '../World.ts'
 import type { Area } from './areas.ts'
 import { toysOf } from './lottery.ts'
@@ -15,8 +15,8 @@ const newTaken = () => new Map<WelfareOffer, number>()
 const newOwned = (): { offer: WelfareOffer; cdk: string }[] => []
 const newCodes = () => new Set<string>()
 
-/** The fan already redeemed something before. */
-const firstOwned = [{ offer: welfares.at(-1)!, cdk: 'QISHUI-7F3K-92LM' }]
+/** What accounts have from events that are over: more than one page of it. */
+const firstOwned = pastWelfares.map((offer) => ({ offer, cdk: `GANGWAN-7F3K-${offer.id}` }))
 
 const isOpen = ({ json, opensAt }: WelfareOffer) =>
   json.status === 1 && (opensAt === null || opensAt <= now())
@@ -58,7 +58,7 @@ function rowJson({ id, energy, json, terms }: WelfareOffer, taken: number) {
 /** Rewards for collected toys and for gift codes. */
 export const welfare: Area = (server, world) => {
   const takenOf = (offer: WelfareOffer) => offer.taken + (world.state(newTaken).get(offer) ?? 0)
-  const ownedBy = (fan: Fan) => [...fan.state(newOwned), ...(isNewcomer(fan) ? [] : firstOwned)]
+  const ownedBy = (fan: Fan) => [...fan.state(newOwned), ...(hasPast(fan) ? firstOwned : [])]
 
   function itemJson(fan: Fan, offer: WelfareOffer) {
     const { id, json, opensAt, terms } = offer

@@ -110,11 +110,11 @@ const rows: Row[] = [
   },
 ]
 
-export const welfares = rows.map((row, index) => {
+const offerOf = (row: Row, id: number) => {
   const { name, desc, picture, type, num, each, status = 1 } = row
   const opensAt = row.opensIn === undefined ? null : hoursAgo(-row.opensIn)
   return {
-    id: index + 1,
+    id,
     taken: row.taken,
     energy: row.energy ?? 0,
     opensAt,
@@ -131,8 +131,33 @@ export const welfares = rows.map((row, index) => {
       status,
     },
   }
-})
-export type WelfareOffer = (typeof welfares)[number]
+}
+export type WelfareOffer = ReturnType<typeof offerOf>
+
+export const welfares = rows.map((row, index) => offerOf(row, index + 1))
+
+const past = [
+  ['汽水周应援灯', 'goods-lightstick'],
+  ['六星拍立得', 'welfare-photos'],
+  ['港湾音乐会门票', 'welfare-ticket'],
+  ['澜澜手写晚安卡', 'lanlan-banner'],
+  ['团子抱枕', 'goods-gull'],
+  ['放灯节明信片', 'post-lanterns'],
+  ['墨棠的港口速写', 'motang-banner'],
+  ['早安马克杯', 'goods-cup'],
+  ['麦屿海边签名照', 'maiyu-banner'],
+  ['热气球节贴纸', 'post-balloons'],
+  ['砚舟读书角书签', 'yanzhou-banner'],
+  ['灯塔小夜灯', 'goods-lamp'],
+]
+
+/** Things that fans got at events which are over. */
+export const pastWelfares = past.map(([name, picture], index) =>
+  offerOf(
+    { name, desc: '', picture, type: 3, num: 100, taken: 100, each: 1, terms: {}, status: 3 },
+    101 + index,
+  ),
+)
 
 /** Gift codes that events give out, and what each is worth. */
 export const giftCodes: Record<string, WelfareOffer> = {

@@ -1,0 +1,3 @@
+import { record, text } from '#platform'
+
+export class InviteCode extends record({ inviteCode: text }) {}
