@@ -3,7 +3,6 @@ import { AnswerLayout } from '#business/base/AnswerLayout.tsx'
 import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { StarRankDetailReporter } from '#business/report/star_rank/StarRankDetailReporter.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
-import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { Chevron } from '#common/ui/Chevron.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
@@ -102,11 +101,9 @@ function Period({ period, model, onPast }: Props) {
             />
           ))}
           {stage === 1 && (
-            <div className={styles.toStars}>
-              <MainButton colour="energy" width="100%" onClick={toStars}>
-                去打榜
-              </MainButton>
-            </div>
+            <button type="button" className={styles.toStars} onClick={toStars}>
+              去打榜
+            </button>
           )}
         </>
       )}
