@@ -1,9 +1,9 @@
 import { BackButton } from '#common/ui/page/BackButton.tsx'
 import { type OpenPage, useNotifier, useStatusBarStyle } from '#platform'
 import styles from './GameWebPage.module.css'
-import { openBridged } from './openBridged.ts'
-import { WebLayers } from './WebLayers.tsx'
-import type { WebViewPageModel } from './WebViewPageModel.ts'
+import { openBridged } from './view/openBridged.ts'
+import { WebLayers } from './view/WebLayers.tsx'
+import type { WebViewPageModel } from './view/WebViewPageModel.ts'
 import { gameNativePageListener } from './webpagelistener/gameNativePageListener.ts'
 
 export const open: OpenPage = ({ url }, life, page) => {

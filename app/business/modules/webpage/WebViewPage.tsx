@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import type { Life, OpenPage } from '#platform'
-import { WebLayers } from './WebLayers.tsx'
-import { WebViewPageModel } from './WebViewPageModel.ts'
+import { WebLayers } from './view/WebLayers.tsx'
+import { WebViewPageModel } from './view/WebViewPageModel.ts'
 
 /** Opened by links, which carry the address in Base64. */
 export const open: OpenPage = ({ url, title }, life) =>

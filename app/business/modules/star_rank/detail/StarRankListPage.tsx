@@ -15,10 +15,10 @@ import { StarRankUserItem } from '../ui/StarRankUserItem.tsx'
 import { BlockTitle } from './BlockTitle.tsx'
 import { PeriodHeader } from './PeriodHeader.tsx'
 import { PeriodModel } from './PeriodModel.ts'
-import { StarRankListItem } from './StarRankListItem.tsx'
 import styles from './StarRankListPage.module.css'
-import { StarRankReadyStartItem } from './StarRankReadyStartItem.tsx'
 import { StarRankScoreDialog } from './StarRankScoreDialog.tsx'
+import { StarRankListItem } from './stars/StarRankListItem.tsx'
+import { StarRankReadyStartItem } from './stars/StarRankReadyStartItem.tsx'
 
 /** `id` comes as a number, and from links as its digits. Without one the running period shows. */
 export const open: OpenPage = ({ id }, life, page) => {

@@ -8,7 +8,7 @@ import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { AskDialog } from '#common/ui/dialog/AskDialog.tsx'
 import { serviceLocator } from '#platform'
-import { sendVote } from '../vote/sendVote.ts'
+import { sendVote } from '../sending/sendVote.ts'
 import styles from './exchangeEnergy.module.css'
 
 interface Options {

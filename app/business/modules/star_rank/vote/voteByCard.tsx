@@ -6,7 +6,7 @@ import { StarRankPickPopupReporter } from '#business/report/star_rank/StarRankPi
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { AskDialog } from '#common/ui/dialog/AskDialog.tsx'
-import { sendVote } from './sendVote.ts'
+import { sendVote } from '../sending/sendVote.ts'
 import styles from './voteByCard.module.css'
 
 const pointsPerCard = 66

@@ -4,8 +4,8 @@ import { isSafeAddress, text } from '#platform'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
 import { ReportHelper } from '#tellus'
-import { JsMethodHandler } from '../JsMethodHandler.ts'
-import { type JsAnswer, WebPageListener } from '../WebPageListener.ts'
+import { JsMethodHandler } from './JsMethodHandler.ts'
+import { type JsAnswer, WebPageListener } from './WebPageListener.ts'
 
 /** What the pages of campaigns can ask: the app's public parameters, and a place in the album. */
 export const activityPageListener = () => new WebPageListener(activityPageJsHandler(), activityPageResponse)

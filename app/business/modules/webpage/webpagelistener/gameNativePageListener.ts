@@ -11,8 +11,8 @@ import { integer, jsonObject, serviceLocator, text } from '#platform'
 import { NumUtil } from '#system/utils/NumUtil.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
-import { JsMethodHandler } from '../JsMethodHandler.ts'
-import { type JsAnswer, WebPageListener } from '../WebPageListener.ts'
+import { JsMethodHandler } from './JsMethodHandler.ts'
+import { type JsAnswer, WebPageListener } from './WebPageListener.ts'
 
 /** What a web game can ask: who plays for whom, ads, scores, and what it sells. */
 export const gameNativePageListener = () => new WebPageListener(activityPageJsHandler(), activityPageResponse)

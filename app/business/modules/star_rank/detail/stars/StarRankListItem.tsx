@@ -5,7 +5,7 @@ import { StarRankDetailReporter } from '#business/report/star_rank/StarRankDetai
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { NumUtil } from '#system/utils/NumUtil.ts'
-import { openStarRankVotePage } from '../vote/openStarRankVotePage.ts'
+import { openStarRankVotePage } from '../../vote/openStarRankVotePage.ts'
 import styles from './StarRankListItem.module.css'
 
 const medals = [

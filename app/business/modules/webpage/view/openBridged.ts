@@ -1,5 +1,5 @@
 import type { EntryHandle } from '#platform'
-import type { WebPageListener } from './WebPageListener.ts'
+import type { WebPageListener } from '../webpagelistener/WebPageListener.ts'
 import { WebViewPageModel } from './WebViewPageModel.ts'
 
 /** Loads a web page that can ask the app what its listener answers. */

@@ -1,5 +1,5 @@
 import type { UserTop } from '#business/bean/star_rank/UserTop.ts'
-import { StarRankUserItem } from '../ui/StarRankUserItem.tsx'
+import { StarRankUserItem } from '../../ui/StarRankUserItem.tsx'
 import { Podium } from './Podium.tsx'
 import styles from './Supporters.module.css'
 
