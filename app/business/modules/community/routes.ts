@@ -12,9 +12,15 @@ export const communityRoutes: AppRoute[] = [
     load: () => import('./topic/detail/PostCommentListPage.tsx'),
     onlyWithParams: true,
   },
-  { path: '/topic/my_message', load: plainPage('消息') },
-  { path: '/topic/my_received_favour', load: plainPage('收到的赞') },
-  { path: '/topic/my_received_comment', load: plainPage('收到的评论') },
+  { path: '/topic/my_message', load: () => import('./topic/message/TopicMyMessagePage.tsx') },
+  {
+    path: '/topic/my_received_favour',
+    load: () => import('./topic/message/received/TopicMyReceivedFavourPage.tsx'),
+  },
+  {
+    path: '/topic/my_received_comment',
+    load: () => import('./topic/message/received/TopicMyReceivedCommentPage.tsx'),
+  },
   { path: '/topic/cert', load: () => import('./topic/cert/TopicCertPage.tsx') },
   { path: '/topic/mine/edit', load: plainPage('个人资料') },
   { path: '/topic/mine/edit/name', load: plainPage('修改昵称') },

@@ -4,9 +4,9 @@ import { ChangeNotifier, keyboard, type Life } from '#platform'
 interface Options {
   /** Answers whether the server took the text. */
   send: (text: string) => Promise<boolean>
-  onKeyboard: (isShown: boolean) => void
+  onKeyboard?: (isShown: boolean) => void
   /** Runs after each attempt. */
-  onSent: () => void
+  onSent?: () => void
 }
 
 /** What a fan writes at a page's foot. It stays until the server has it. */
@@ -25,7 +25,7 @@ export class WriteModel extends ChangeNotifier {
     const follow = (height: number) => {
       if (height > 0 === this.isKeyboardShown) return
       this.isKeyboardShown = height > 0
-      this.#options.onKeyboard(this.isKeyboardShown)
+      this.#options.onKeyboard?.(this.isKeyboardShown)
       this.notifyListeners()
     }
     life.onEnd(keyboard.onChange(follow))
@@ -49,7 +49,7 @@ export class WriteModel extends ChangeNotifier {
       // What was written meanwhile is another text.
       if (isSent && this.text === text) this.write('')
     }
-    this.#options.onSent()
+    this.#options.onSent?.()
     return isSent
   }
 }

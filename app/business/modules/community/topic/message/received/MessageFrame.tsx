@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react'
+import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
+import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
+import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
+import { CustomButton } from '#common/ui/button/CustomButton.tsx'
+import { dateLogic } from '../../dateLogic.ts'
+import { TopicFonts } from '../../TopicFonts.ts'
+import { OfficialBadge } from '../../view/OfficialBadge.tsx'
+import { tapOutsideControls } from '../../view/tapOutsideControls.ts'
+import styles from './MessageFrame.module.css'
+import { openPostOf } from './TopicMessageTopicWidget.tsx'
+
+interface Props {
+  message: MsgCommentBean
+  /** The sender's face was tapped. */
+  onSender: () => void
+  /** Stands at the right end of the sender's row. */
+  action?: ReactNode
+  children: ReactNode
+}
+
+/** Who sent a message and when, above what it says. A tap opens the post. */
+export function MessageFrame({ message, onSender, action, children }: Props) {
+  const { user, createAt } = message
+  const openSender = () => {
+    onSender()
+    if (user) HomePageRouteHelper.toMineMainPage({ ...user, name: user.nickname })
+  }
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a tap on the words is a short cut
+    <article className={styles.message} onClick={tapOutsideControls(() => openPostOf(message))}>
+      <header className={styles.sender}>
+        <CustomButton width={36} height={36} radius="50%" label="对方主页" onClick={openSender}>
+          <UserAvatar url={user?.avatar ?? null} size={36} />
+        </CustomButton>
+        <div className={styles.name}>
+          <span style={TopicFonts.receivedFavourName}>{user?.nickname}</span>
+          <OfficialBadge identity={user?.identity ?? null} look="row" />
+          <time style={TopicFonts.receivedFavourTime}>{dateLogic(createAt)}</time>
+        </div>
+        {action}
+      </header>
+      {children}
+    </article>
+  )
+}

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { ItemList } from '#business/base/ItemList.tsx'
+import { ListState } from '#business/base/ListState.ts'
+import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
+import { pagedList } from '#business/model/pagedList.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { Picture } from '#common/ui/Picture.tsx'
+import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import type { Life } from '#platform'
+import styles from './openReceivedList.module.css'
+
+interface Options {
+  title: string
+  request: (page: number) => Promise<HttpResult<MsgCommentBean[]>>
+  item: (message: MsgCommentBean) => ReactNode
+  /** The fan sees all that came until then; without a time, all that is known of so far. */
+  markRead: (newest?: number) => Promise<void>
+}
+
+/** A page of what others did with the fan's posts and comments, the newest first. */
+export function openReceivedList(life: Life, { title, request, item, markRead }: Options): ReactNode {
+  const list = life.own(
+    new ListState(
+      pagedList(request, (messages) => messages, { untilEmpty: true }),
+      { onDataLoaded: ({ data }) => void markRead(data?.[0]?.createAt ?? undefined) },
+    ),
+  )
+  void markRead()
+  void list.refresh()
+  return (
+    <PageTitle title={title}>
+      <div className={styles.body}>
+        <ItemList
+          list={list}
+          item={item}
+          keyOf={({ key }) => key}
+          empty={
+            <div className={styles.none}>
+              <Picture name="empty_placeholder_in_page" width={240} height={176} />
+              还没有{title}
+            </div>
+          }
+        />
+      </div>
+    </PageTitle>
+  )
+}
