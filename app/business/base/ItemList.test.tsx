@@ -138,6 +138,21 @@ test('a reload brings all pages anew in one step', async () => {
   expect([list.items.length, list.noMore]).toEqual([30, true])
 })
 
+test('a reload that fails leaves the list as it was, also where a failed refresh takes its place', async () => {
+  let isDown = false
+  const list = listOf(async (page) => (isDown ? null : boats(page * 10, 10)))
+  for (const load of [list.refresh, list.loadMore]) await load()
+  isDown = true
+  await list.reload()
+  expect([list.success, idsOf(list)]).toEqual([true, idsOf({ items: boats(10, 20) })])
+  isDown = false
+  await list.loadMore()
+  expect(idsOf(list)).toEqual(idsOf({ items: boats(10, 30) }))
+  isDown = true
+  await list.refresh()
+  expect(list.success).toBe(false)
+})
+
 test('what stands above the cards also stands above an empty list that is shown', async () => {
   let pages = 2
   const list = listOf(async (page) => boats(page, page <= pages ? 1 : 0), {

@@ -14,6 +14,8 @@ export interface ListModel<T, R> extends BaseModel<R> {
  */
 export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
   items: readonly T[] = []
+  /** The page that came next before the reload under way. */
+  #nextPage: number | null = null
 
   constructor(
     Model: new (view: BindModelView<R>) => ListModel<T, R>,
@@ -22,10 +24,15 @@ export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
     super({ ...options, onCreateModel: (view) => new Model(view) })
   }
 
-  /** Loads all pages that stand here again and shows them in one step: the fan keeps their place. */
-  reload = (): Promise<void> => {
+  /**
+   * Loads all pages that stand here again and shows them in one step: the fan keeps their place. A failure changes
+   * nothing.
+   */
+  reload = async (): Promise<void> => {
     const model = this.getModel()
-    return model.load({ last: Math.max(1, model.page - 1), size: pageSize })
+    this.#nextPage = model.page
+    await model.load({ last: Math.max(1, model.page - 1), size: pageSize })
+    this.#nextPage = null
   }
 
   override onDataLoaded(result: R): void {
@@ -39,7 +46,10 @@ export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
   }
 
   override updateRefreshState(state: LoadState): void {
-    const keepsItems = state.success === false && !this.isEmpty && this.getModel().untilEmpty
+    const model = this.getModel()
+    const isKept = model.untilEmpty || this.#nextPage !== null
+    const keepsItems = state.success === false && !this.isEmpty && isKept
+    if (keepsItems) model.page = this.#nextPage ?? model.page
     if (keepsItems && !this.isDisposed) KToast.show(K.server_error_tip)
     super.updateRefreshState(keepsItems ? { noMore: this.noMore } : state)
   }
