@@ -4,6 +4,7 @@ import { type ReactNode, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { AdHelper } from '#business/ad/AdHelper.ts'
 import { TaskInit } from '#business/model/task/TaskInit.ts'
+import { CustomPageInit } from '#business/modules/custom_page/CustomPageInit.ts'
 import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
 import { MallInit } from '#business/modules/mall/MallInit.ts'
 import { SplashController } from '#business/modules/splash/SplashController.ts'
@@ -56,7 +57,7 @@ function startUp(): void {
 /** The features register their models one after the other, once the root view is attached. */
 async function initModules(): Promise<void> {
   await FutureUtil.oneFrame()
-  for (const module of [TaskInit, MallInit, SourceHanSansFont]) await module.init()
+  for (const module of [TaskInit, CustomPageInit, MallInit, SourceHanSansFont]) await module.init()
 }
 
 /** Gives the pages their paths, and the fan the first of them. */

@@ -4,6 +4,7 @@ import { vi } from 'vitest'
 import { configure } from 'vitest-browser-react/pure'
 import { registerAppModels } from '#business/model/appModels.ts'
 import { TaskInit } from '#business/model/task/TaskInit.ts'
+import { CustomPageInit } from '#business/modules/custom_page/CustomPageInit.ts'
 import { MallInit } from '#business/modules/mall/MallInit.ts'
 import { K, Language } from '#resources/lang/K.ts'
 import { cleanBrowser } from './cleanBrowser.ts'
@@ -16,6 +17,7 @@ configure({ reactStrictMode: true })
 K.setNormalLanguage(Language.cn_zh)
 registerAppModels()
 await TaskInit.init()
+await CustomPageInit.init()
 await MallInit.init()
 
 // Its own second is too short on a busy machine.

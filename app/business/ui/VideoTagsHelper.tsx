@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { Picture } from '#common/ui/Picture.tsx'
-import { LogUtil } from '#system/utils/LogUtil.ts'
 import styles from './VideoTagsHelper.module.css'
+import { videoBadge } from './videoBadge.ts'
 
 const colours: Record<string, string> = {
   1: 'linear-gradient(90deg, #701ce8, #a93cf5)',
@@ -18,7 +18,7 @@ interface Props {
 
 /** The tags in the upper corners of a video's cover; lies over whatever positioned box holds it. */
 export function VideoTagsHelper({ video, scale = 1 }: Props) {
-  const badge = badgeOf(video?.label ?? null)
+  const badge = videoBadge(video)
   const label = video && labelOf(video)
   if (!badge && !label) return null
   return (
@@ -31,15 +31,6 @@ export function VideoTagsHelper({ video, scale = 1 }: Props) {
       )}
     </div>
   )
-}
-
-function badgeOf(label: string | null) {
-  if (label?.toLowerCase().includes('new')) {
-    LogUtil.log({ tag: 'VideoTag', msg: `--- show label = ${label}` })
-    return { name: 'icon_new', width: 31, height: 33 }
-  }
-  if (label?.toLowerCase().includes('love')) return { name: 'love_520_tag_ic', width: 40, height: 14.8 }
-  return null
 }
 
 /** Only the first label counts, and its time is judged by when the video was read: a shown list keeps its tags. */

@@ -1,0 +1,13 @@
+import { CustomPageRequest } from '#business/api/CustomPageRequest.ts'
+import { serviceLocator } from '#platform'
+import { CustomPageModel } from './CustomPageModel.ts'
+
+export class CustomPageInit {
+  static async init(): Promise<void> {
+    serviceLocator.registerLazySingleton(CustomPageRequest, () => new CustomPageRequest())
+    serviceLocator.registerLazySingleton(
+      CustomPageModel,
+      () => new CustomPageModel({ request: serviceLocator.get(CustomPageRequest) }),
+    )
+  }
+}

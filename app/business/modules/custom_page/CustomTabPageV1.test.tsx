@@ -1,0 +1,46 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openPage, reported, startHost, world } from '#sandbox/testing.ts'
+// Loaded here, it takes nothing of the first test's time.
+import '../main/MainPage.tsx'
+
+const button = (name: string) => page.getByRole('button', { name })
+const rows = () => reported('lumaroo_startool_list').map((row) => (row as { action: number }).action)
+const requests = async () => (await world.requests('/api/v2/mall/home')).length
+
+async function openTab(platform: 'android' | 'ios'): Promise<void> {
+  startHost(platform)
+  await openPage('/home')
+  await button('明星定制').click()
+  await expect.element(page.getByText('麦屿 团子抱枕 · 不偷薯条')).toBeVisible()
+}
+
+test('each visit loads the tab once and is told once', async () => {
+  await openTab('android')
+  const before = await requests()
+  expect([before, rows()]).toEqual([1, [1]])
+  await page.getByRole('button', { name: '星港', exact: true }).click()
+  await button('明星定制').click()
+  await vi.waitFor(async () => expect(await requests()).toBe(before + 1))
+  expect(rows()).toEqual([1, 1])
+})
+
+test('the entries lead to their pages; an iPhone has no caller shows', async () => {
+  await openTab('ios')
+  expect(button('明星来电').elements()).toHaveLength(0)
+  await button('明星壁纸').click()
+  expect(rows()).toEqual([1, 3])
+})
+
+test('goods are told, and then open', async () => {
+  await openTab('android')
+  await button('麦屿 团子抱枕 · 不偷薯条').click()
+  await expect
+    .element(page.getByRole('heading', { level: 1, name: '麦屿 团子抱枕 · 不偷薯条' }))
+    .toBeVisible()
+  expect(reported('lumaroo_startool_list').at(-1)).toMatchObject({
+    action: 6,
+    product_title: '麦屿 团子抱枕 · 不偷薯条',
+  })
+  expect(reported('lumaroo_product_detail')[0]).toMatchObject({ source: 1 })
+})

@@ -1,0 +1,66 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { StarOverviewModel } from '#business/model/StarOverviewModel.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
+import { type Platform, serviceLocator } from '#platform'
+import { openPage, reported, startHost, world } from '#sandbox/testing.ts'
+// Loaded here, it takes nothing of the first test's time.
+import './StarInfoMainPage.tsx'
+
+const detail = '/api/v2/a/idol/detail'
+const titles = () =>
+  page
+    .getByRole('heading', { level: 2 })
+    .elements()
+    .map((title) => title.textContent)
+const panels = ['TA的花絮视频', 'TA在星港的精彩表现', 'TA的美照', 'TA的声音']
+
+test.for([
+  ['android', [...panels, 'TA的来电秀']],
+  ['ios', panels],
+] as const)(
+  'on %s a star has its panels, from one request and with one row',
+  async ([platform, expected]) => {
+    startHost(platform as Platform)
+    const before = (await world.requests(detail)).length
+    await openPage('starinfo/main', { starId: 5, starName: '朔野' })
+    await expect.element(page.getByRole('heading', { name: '朔野的主页' })).toBeVisible()
+    await vi.waitFor(() => expect(titles()).toEqual(expected))
+    expect(await world.requests(detail)).toHaveLength(before + 1)
+    expect(reported('lumaroo_star_collection')).toEqual([expect.objectContaining({ action: 1, star_id: 5 })])
+  },
+)
+
+test('a list without entries takes no room', async () => {
+  const alarm = { id: 1, main_title: '灯塔还亮着' }
+  await world.fault(detail, {
+    body: JSON.stringify({ code: 0, msg: '', data: { alarms: [alarm], feats: [] } }),
+  })
+  await openPage('starinfo/main', { starId: 5 })
+  await vi.waitFor(() => expect(titles()).toEqual(['TA的声音']))
+  await world.clearFaults()
+})
+
+test('a link names the star by its digits; the harbour knows the name', async () => {
+  await openPage('/task_page/main')
+  await serviceLocator.get(StarOverviewModel).loadStarOverview()
+  RouteManager.instance.jumpByUrl('starinfo/main?starId=5')
+  await expect.element(page.getByRole('heading', { name: '朔野的主页' })).toBeVisible()
+  const before = (await world.requests(detail)).length
+  RouteManager.instance.jumpByUrl('starinfo/main?starId=5x')
+  await expect.element(page.getByText('这个页面打不开了')).toBeVisible()
+  expect(await world.requests(detail)).toHaveLength(before)
+})
+
+test('each viewer shows only what this star has', async () => {
+  await openPage('starinfo/main', { starId: 5 })
+  const jump = vi.spyOn(RouteManager.instance, 'open')
+  await page.getByRole('button', { name: /十九岁的那把琴/ }).click()
+  const feed = jump.mock.calls[0][1] as {
+    source: number
+    seedIndex: number
+    seedEntries: { termName: string }[]
+  }
+  expect([feed.source, feed.seedIndex]).toEqual([8, 1])
+  expect(new Set(feed.seedEntries.map(({ termName }) => termName))).toEqual(new Set(['精彩表现']))
+})
