@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
@@ -32,6 +32,12 @@ beforeEach(async () => {
   host.traffic.length = 0
 })
 
+afterEach(() => vi.useRealTimers())
+
+/** Only the test lets time pass, however slow the machine is. */
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const soon = { timeout: 30_000 }
+
 test('a fan chooses, thinks again, answers, leaves in the middle and finds every line once', async () => {
   const first = [
     { next: [2, 3, 4] },
@@ -42,8 +48,9 @@ test('a fan chooses, thinks again, answers, leaves in the middle and finds every
     {},
   ]
   await serveChats({ lanlan: [{ lines: first }, { lines: [{ next: [2] }, {}] }] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const opened = await openChat()
-  await expect.poll(said).toEqual(['1.1', '2.1', '2.2'])
+  await expect.poll(said, soon).toEqual(['1.1', '2.1', '2.2'])
 
   await reply.click()
   await expect.element(page.getByRole('button', { name: '1.4' })).toBeVisible()
@@ -51,6 +58,9 @@ test('a fan chooses, thinks again, answers, leaves in the middle and finds every
   expect(said()).toEqual(['1.1', '1.2', '1.3', '1.4'])
   rootNavigator.back()
   expect(opened.isOpen).toBe(true)
+  await pass(1199)
+  expect(said()).toEqual(['1.1'])
+  await pass(1)
   await expect.poll(said).toEqual(['1.1', '2.1', '2.2'])
 
   await reply.click()
@@ -59,6 +69,7 @@ test('a fan chooses, thinks again, answers, leaves in the middle and finds every
   await page.getByRole('button', { name: '1.2' }).click()
   await page.getByRole('button', { name: '1.3' }).click()
   await send.click()
+  await pass(100)
   await expect.element(title).toHaveTextContent('对方正在输入…')
   expect(said()).toEqual(['1.1', '1.3'])
   opened.close()
@@ -66,6 +77,9 @@ test('a fan chooses, thinks again, answers, leaves in the middle and finds every
   await openChat()
   await expect.element(title).toHaveTextContent('对方正在输入…')
   await expect.poll(said).toEqual(['1.1', '1.3'])
+  await pass(1500)
+  await expect.poll(said).toEqual(['1.1', '1.3', '1.5', '1.6'])
+  await pass(1200)
   await expect.poll(said).toEqual(['1.1', '1.3', '1.5', '1.6', '2.1', '2.2'])
   await expect.element(title).toHaveTextContent('lanlan')
   expect(reply.query()).toBeNull()
@@ -82,7 +96,7 @@ test('the newest line stays in sight, also above the answers', async () => {
     const { bottom: end } = title.element().parentElement!.getBoundingClientRect()
     return top >= end && bottom <= innerHeight
   }
-  await expect.poll(() => said().length).toBe(31)
+  await expect.poll(() => said().length, soon).toBe(31)
   expect(isSeen('2.1')).toBe(true)
 
   await reply.click()

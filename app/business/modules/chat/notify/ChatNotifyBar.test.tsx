@@ -25,11 +25,16 @@ beforeEach(async () => {
   localStorage.clear()
   model = serviceLocator.registerSingleton(ChatListModel, new ChatListModel())
   await openPage('/task_page/main')
+  // Only a test lets time pass, however slow the machine is.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   life = new Life()
   ChatNotifyUtil.observe(life)
 })
 
-afterEach(() => life.end())
+afterEach(() => {
+  vi.useRealTimers()
+  life.end()
+})
 
 test('a second star waits until the first was seen, and both are announced once', async () => {
   await write({ lanlan: 100 })
@@ -58,10 +63,8 @@ test('it leaves with any page that opens, and opens its own conversation', async
 })
 
 test('it leaves by itself', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   await write({ lanlan: 100 })
   await expect.element(card).toBeVisible()
   vi.advanceTimersByTime(5000)
-  vi.useRealTimers()
   await expect.element(card).not.toBeInTheDocument()
 })
