@@ -137,18 +137,18 @@ export type WelfareOffer = ReturnType<typeof offerOf>
 export const welfares = rows.map((row, index) => offerOf(row, index + 1))
 
 const past = [
-  ['汽水周应援灯', 'goods-lightstick'],
   ['六星拍立得', 'welfare-photos'],
   ['港湾音乐会门票', 'welfare-ticket'],
   ['澜澜手写晚安卡', 'lanlan-banner'],
-  ['团子抱枕', 'goods-gull'],
-  ['放灯节明信片', 'post-lanterns'],
-  ['墨棠的港口速写', 'motang-banner'],
-  ['早安马克杯', 'goods-cup'],
   ['麦屿海边签名照', 'maiyu-banner'],
-  ['热气球节贴纸', 'post-balloons'],
+  ['朔野舞台拨片', 'shuoye-banner'],
+  ['墨棠的港口速写', 'motang-banner'],
   ['砚舟读书角书签', 'yanzhou-banner'],
-  ['灯塔小夜灯', 'goods-lamp'],
+  ['又晴晨跑号码布', 'youqing-banner'],
+  ['澜澜灯塔明信片', 'lanlan-banner-evening'],
+  ['麦屿落日胶片', 'maiyu-banner-evening'],
+  ['墨棠放灯节贴纸', 'motang-banner-evening'],
+  ['砚舟晚安书单', 'yanzhou-banner-evening'],
 ]
 
 /** Things that fans got at events which are over. */

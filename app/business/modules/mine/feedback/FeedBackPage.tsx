@@ -1,0 +1,68 @@
+import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
+import { MainButton } from '#common/ui/button/MainButton.tsx'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { TextField } from '#common/ui/field/TextField.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { ContactArea } from './ContactArea.tsx'
+import { FeedBackModel } from './FeedBackModel.ts'
+import styles from './FeedBackPage.module.css'
+import { ImagesArea } from './ImagesArea.tsx'
+
+const longest = 100
+
+export const open: OpenPage = (_params, life, page) => {
+  const model = life.own(new FeedBackModel())
+  page.onLeave(() => {
+    if (!model.isChoosingWay) return 'leave'
+    model.chooseWay(false)
+    return 'stay'
+  })
+  return <FeedBackPage model={model} page={page} />
+}
+
+function FeedBackPage({ model, page }: { model: FeedBackModel; page: EntryHandle }) {
+  return (
+    <BasePageWithTitleBarContainer title={K.mineTitleFeedBack}>
+      <div className={styles.sheet}>
+        <ContentArea model={model} />
+        <ImagesArea model={model} />
+        <ContactArea model={model} />
+        <footer className={styles.foot}>
+          <MainButton onClick={() => void submit(model, page)}>{K.mineSubmit}</MainButton>
+        </footer>
+      </div>
+    </BasePageWithTitleBarContainer>
+  )
+}
+
+function ContentArea({ model }: { model: FeedBackModel }) {
+  const content = useNotifier(model, ({ content }) => content)
+  return (
+    <label className={styles.content}>
+      <TextField
+        aria-label={K.mineTitleFeedBack}
+        placeholder={K.mineFeedBackContentHint}
+        lines={longest}
+        max={longest}
+        value={content}
+        onChange={(text) => model.write(text)}
+      />
+      <small>
+        {[...content].length}/{longest}
+      </small>
+    </label>
+  )
+}
+
+async function submit(model: FeedBackModel, page: EntryHandle): Promise<void> {
+  ;(document.activeElement as HTMLElement | null)?.blur()
+  if (model.problem !== null) return KToast.show(model.problem)
+  const loading = new LoadingWidget({ text: '提交中...' })
+  loading.show()
+  const isTaken = await model.submit()
+  loading.close()
+  if (isTaken) page.close()
+  KToast.show(isTaken ? '提交成功' : '提交失败')
+}

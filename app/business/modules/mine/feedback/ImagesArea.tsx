@@ -1,0 +1,39 @@
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { LocalPicture } from '#common/ui/image/LocalPicture.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { imagePicker, useNotifier } from '#platform'
+import type { FeedBackModel } from './FeedBackModel.ts'
+import styles from './FeedBackPage.module.css'
+
+/** Up to three screenshots. Another one can take a place, but none becomes empty again. */
+export function ImagesArea({ model }: { model: FeedBackModel }) {
+  const { screenshots } = useNotifier(model)
+  return (
+    <div className={styles.images}>
+      {screenshots.map((screenshot, slot) => (
+        <button
+          // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place
+          key={slot}
+          type="button"
+          className={styles.slot}
+          aria-label={`截图${slot + 1}`}
+          onClick={() => void getImage(model, slot)}
+        >
+          {screenshot && <LocalPicture path={screenshot.path} version={screenshot} />}
+        </button>
+      ))}
+      <p>添加截图更容易说明情况</p>
+    </div>
+  )
+}
+
+async function getImage(model: FeedBackModel, slot: number): Promise<void> {
+  const [image] = (await imagePicker.pick({ max: 1 })) ?? []
+  if (!image) return
+  const loading = new LoadingWidget({ text: '压缩中...' })
+  loading.show()
+  const picture = await image.read().catch(() => null)
+  const isReadable = picture !== null && (await model.takeScreenshot(slot, picture))
+  loading.close()
+  if (!isReadable) KToast.show('图片读取失败，请重新选择')
+}

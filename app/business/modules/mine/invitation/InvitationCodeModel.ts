@@ -1,0 +1,36 @@
+import { InviteApi } from '#business/api/InviteApi.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { ChangeNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
+
+const refusals: Record<number, string> = {
+  600: '请输入正确的邀请码',
+  8001: '不能邀请自己哦~',
+  8002: '您已经填写过邀请码了~',
+}
+
+/** A friend's code on its way to the server. */
+export class InvitationCodeModel extends ChangeNotifier {
+  state: 'typing' | 'sending' | 'welcome' = 'typing'
+  /** As the fan typed it. */
+  code = ''
+
+  async verifyCode(): Promise<void> {
+    if (this.state === 'sending') return
+    if (this.code === '') return tell('邀请码不能为空哦~')
+    this.#turn('sending')
+    const { code } = await InviteApi.record(this.code)
+    this.#turn(code === 0 ? 'welcome' : 'typing')
+    // At the lower edge, since the middle says the same in larger letters.
+    if (code === 0) KToast.show('欢迎加入澄悦星港', { inverseColor: true, gravity: 'bottom' })
+    // Who closed the login that the server asked for knows why nothing came of it.
+    else if (code !== 60000) tell(refusals[code ?? -1] ?? K.server_error_tip)
+  }
+
+  #turn(state: InvitationCodeModel['state']): void {
+    this.state = state
+    this.notifyListeners()
+  }
+}
+
+const tell = (text: string | null) => KToast.show(text, { inverseColor: true })

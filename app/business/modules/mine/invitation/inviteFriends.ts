@@ -1,0 +1,31 @@
+import { InviteApi } from '#business/api/InviteApi.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import type { EntryHandle } from '#platform'
+
+/** The invitation that is being prepared. */
+let asked: object | null = null
+
+/** Asks for the fan's code, then shows the invitation, unless the fan has left the page meanwhile. */
+export async function inviteFriends(page: EntryHandle): Promise<void> {
+  if (asked) return
+  const invitation = {}
+  asked = invitation
+  const onCancel = () => {
+    asked = null
+  }
+  const loading = new LoadingWidget({ after: 300, onCancel })
+  loading.show()
+  const [{ code, data }, { InvitationDialog }] = await Promise.all([
+    InviteApi.me(),
+    import('./InvitationDialog.tsx'),
+  ]).finally(() => loading.close())
+  if (asked !== invitation) return
+  asked = null
+  // Who closed the login that the server asked for knows why nothing came of it.
+  if (!page.isOpen || code === 60000) return
+  const { nickname = null, avatar = null, uid = null } = LoginHelper.userInfo ?? {}
+  if (code === 0 && data?.inviteCode) InvitationDialog.show({ uid, nickname, avatar, code: data.inviteCode })
+  else KToast.show('网络好像开小差了，请稍后重试~')
+}

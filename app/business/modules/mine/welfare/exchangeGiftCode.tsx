@@ -1,0 +1,87 @@
+import { WelfareRequest } from '#business/api/WelfareRequest.ts'
+import type { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { lumaroo_me_welfare } from '#business/report/mine/lumaroo_me_welfare.ts'
+import { lumaroo_me_welfare_popup } from '#business/report/welfare/lumaroo_me_welfare_popup.ts'
+import { MainButton } from '#common/ui/button/MainButton.tsx'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { TextField } from '#common/ui/field/TextField.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { type EntryHandle, serviceLocator } from '#platform'
+import { LotteryExchangeEnergyDialog } from '../../lottery/dialogs/LotteryExchangeEnergyDialog.tsx'
+import { ExchangeWelfareDialog } from '../../welfare/dialogs/ExchangeWelfareDialog.ts'
+import { WelfareExchangeSucceedDialog } from '../../welfare/dialogs/WelfareExchangeSucceedDialog.tsx'
+import styles from './exchangeGiftCode.module.css'
+
+const energyWelfare = 1
+const refusals: Record<number, string> = { 100001: '无效兑换码', 2004: '已经兑换' }
+
+/** Takes the code of an event's gift. `reload` runs once the fan has seen a new thing of theirs. */
+export function exchangeGiftCode(reload: () => void): void {
+  let code = ''
+  let isExchanging = false
+  const exchange = async (dialog: EntryHandle) => {
+    if (isExchanging) return
+    lumaroo_me_welfare_popup.reportAll(2)
+    if (code === '') return KToast.show('礼品兑换码不能为空')
+    isExchanging = true
+    const gift = await redeem(code)
+    isExchanging = false
+    if (gift === null) return
+    dialog.close(false)
+    showGift(gift, reload)
+  }
+
+  lumaroo_me_welfare.reportAll(5)
+  ExchangeWelfareDialog.showExchangeDialog({
+    content: (dialog) => (
+      <div className={styles.content}>
+        <h2>输入活动礼品兑换码</h2>
+        <TextField
+          className={styles.code}
+          aria-label="兑换码"
+          enterKeyHint="done"
+          onChange={(text) => {
+            code = text
+          }}
+          onSubmit={() => void exchange(dialog)}
+        />
+      </div>
+    ),
+    button: (dialog) => (
+      <MainButton colour="energy" width="100%" onClick={() => void exchange(dialog)}>
+        立即领取
+      </MainButton>
+    ),
+  })
+}
+
+/** Tells the fan how it went; null when there is no gift. */
+async function redeem(typed: string): Promise<Partial<WelfareExchangeBean> | null> {
+  const loading = new LoadingWidget({ after: 300 })
+  loading.show()
+  const { code, data, errMsg } = await WelfareRequest.exchangeByCode(typed)
+  loading.close()
+  if (code === 0) {
+    KToast.show('兑换成功')
+    return data ?? {}
+  }
+  // Who closed the login that the server asked for knows why nothing came of it.
+  if (code !== 60000) KToast.show(`兑换失败:${refusals[code ?? -1] ?? errMsg ?? ''}`)
+  return null
+}
+
+function showGift(
+  { welfare = null, cdk = null, qq = null }: Partial<WelfareExchangeBean>,
+  reload: () => void,
+) {
+  if (welfare === null) return reload()
+  const { name, cover } = welfare
+  if (welfare.type === energyWelfare) {
+    serviceLocator.get(UserModel).tryRefreshMyBalance()
+    LotteryExchangeEnergyDialog.show(welfare.tagNum ?? 0, { id: welfare.id, name })
+    return
+  }
+  const dialog = WelfareExchangeSucceedDialog.show({ id: welfare.id, name, cover, cdk, qq }, { source: 3 })
+  void dialog.closed.then(reload)
+}
