@@ -76,7 +76,7 @@ const defaults: Settings = {
   userAgreementUrl: 'https://www.xinggang.example/agreement.html',
   privacyPolicyUrl: 'https://www.xinggang.example/policies/675376605d3e11ea91c3f76f18c0bf02',
   termsOfServiceUrl: 'https://www.xinggang.example/policies/terms-cn',
-  purchaseAgreementUrl: 'https://www.xinggang.example/purchase.html',
+  purchaseAgreementUrl: 'https://www.xinggang.example/zh-CN/policies/commodity-purchase-agreement',
   appDownloadUrl: 'https://www.xinggang.example/app',
   ads: {
     android: { appId: '5000001', slotId: '945000001', makersStoreSlotId: '945000002' },

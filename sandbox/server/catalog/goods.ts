@@ -62,8 +62,8 @@ const kinds = {
   mat: {
     tips: '防水防滑，放得下键盘，也放得下猫。',
     options: [
-      ['80 × 30 厘米', 0],
-      ['90 × 40 厘米', 14],
+      ['80 × 30 厘米', 0, 0],
+      ['90 × 40 厘米', 14, 0],
     ],
   },
   cards: {
@@ -103,7 +103,7 @@ const rows: Row[] = [
   ['goods-badge-shuoye', '朔野 徽章 · 不爱拍照款', 18, 'badge', 'soldOut'],
   ['shuoye-video', '朔野「五根弦」现场画册', 68, 'book', 'new'],
   ['youqing-portrait', '柚晴 证件照海报 · 请妥善保管', 39, 'poster'],
-  ['lanlan-portrait', '澜澜「晚安港湾」海报 · 附手写歌词', 39, 'poster'],
+  ['lanlan-portrait', '澜澜「晚安港湾」海报 · 附手写歌词和星星贴纸', 39, 'poster'],
   ['maiyu-wallpaper', '麦屿「热气球节」挂画', 69, 'scroll'],
   ['youqing-video', '柚晴「汽水味的副歌」超大桌垫', 45, 'mat'],
   ['motang-portrait', '墨棠 山茶海报 · 烫金', 49, 'poster', 'soldOut'],
@@ -148,7 +148,7 @@ export function detailsOf({ id, image }: Goods) {
   const star = stars.find((each) => picture.includes(each.key) || name.startsWith(each.name)) ?? stars[0]
   return {
     tips: kinds[kind].tips,
-    carousel: [image, media(`${star.key}-video.webp`)],
+    carousel: [...new Set([image, media(`${star.key}-video.webp`)])],
     pictures: [image, media(`${star.key}-banner.webp`), media(`${star.key}-portrait.webp`)],
   }
 }

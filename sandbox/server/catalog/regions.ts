@@ -1,4 +1,7 @@
-/** Provinces with their cities and these with their districts, each behind its own part of the region code. */
+/**
+ * Provinces with their cities and these with their districts, each behind its own part of the region code. "-" stands
+ * for no districts.
+ */
 const rows = `
 11北京市
 01北京市 01东城区 02西城区 05朝阳区 06丰台区 07石景山区 08海淀区 09门头沟区 11房山区 12通州区 13顺义区 14昌平区 15大兴区 16怀柔区 17平谷区 18密云区 19延庆区
@@ -43,8 +46,8 @@ const rows = `
 16河源市 02源城区 21紫金县 22龙川县 23连平县 24和平县 25东源县
 17阳江市 02江城区 04阳东区 21阳西县 81阳春市
 18清远市 02清城区 03清新区 21佛冈县 23阳山县 25连山壮族瑶族自治县 26连南瑶族自治县 81英德市 82连州市
-19东莞市 00东莞市
-20中山市 00中山市
+19东莞市 -
+20中山市 -
 51潮州市 02湘桥区 03潮安区 22饶平县
 52揭阳市 02榕城区 03揭东区 22揭西县 24惠来县 81普宁市
 53云浮市 02云城区 03云安区 21新兴县 22郁南县 81罗定市
@@ -63,5 +66,5 @@ for (const row of rows.trim().split('\n')) {
   }
   const city = province + code
   regions.push({ code: `${city}00`, name, level: 2 })
-  for (const [code, name] of districts) regions.push({ code: city + code, name, level: 3 })
+  for (const [code, name] of districts) if (name) regions.push({ code: city + code, name, level: 3 })
 }

@@ -1,6 +1,7 @@
 import { RouteToPage } from '#common/route/RouteToPage.ts'
+import type { GoodsOrderModel } from './order/GoodsOrderModel.ts'
 
-/** The ways through the mall. */
+/** The ways through the mall; `PurchaseRoad` leads back. */
 export class GoodsRouteHelper {
   static toDetailPage(id: number): void {
     RouteToPage.toPage('/goods_page/detail', { params: { id } })
@@ -8,5 +9,13 @@ export class GoodsRouteHelper {
 
   static toSelectPage(): void {
     RouteToPage.toPage('/goods_page/select')
+  }
+
+  static toOrderPage(): void {
+    RouteToPage.toPage('/goods_page/order')
+  }
+
+  static toAddressPage(orderModel: GoodsOrderModel): void {
+    RouteToPage.toPage('/goods_page/address', { params: { orderModel } })
   }
 }

@@ -8,10 +8,12 @@ import { K } from '#resources/lang/K.ts'
 import { NumUtil } from '#system/utils/NumUtil.ts'
 import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
 import { GoodsModel } from '../goods/GoodsModel.ts'
+import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsDetail } from './GoodsDetail.tsx'
 import { GoodsDetailEmptyPage } from './GoodsDetailEmptyPage.tsx'
 
-export const open: OpenPage = (params, life) => {
+export const open: OpenPage = (params, life, page) => {
+  PurchaseRoad.begin(page)
   const id = NumUtil.integerOf(params.id)
   const model = serviceLocator.get(GoodsModel)
   model.reset(id)

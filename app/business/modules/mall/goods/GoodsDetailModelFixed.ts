@@ -16,7 +16,7 @@ interface Fields {
 
 /** Goods as the mall can show and sell them. */
 export class GoodsDetailModelFixed {
-  readonly id: number | null
+  readonly id: number
   readonly name: string
   readonly detailTips: string | null
   readonly isSellOut: boolean
@@ -25,7 +25,7 @@ export class GoodsDetailModelFixed {
   readonly childItems: readonly GoodsChildItemModel[]
 
   constructor({ id, name, detailTips, isSellOut, swipes, detailImages, childItems }: Fields) {
-    this.id = id
+    this.id = id ?? 0
     this.name = name ?? ''
     this.detailTips = detailTips
     this.isSellOut = isSellOut
@@ -36,7 +36,7 @@ export class GoodsDetailModelFixed {
 
   get isValid(): boolean {
     const lists = [this.swipes, this.detailImages, this.childItems]
-    return (this.id ?? 0) > 0 && this.name !== '' && lists.every(({ length }) => length > 0)
+    return this.id > 0 && this.name !== '' && lists.every(({ length }) => length > 0)
   }
 
   get priceStr(): string {

@@ -29,6 +29,14 @@ export class GoodsModel extends ChangeNotifier {
     this.productId = productId
   }
 
+  /** For a page that still shows its goods after the fan has looked at others. */
+  returnTo(goods: GoodsDetailModelFixed): void {
+    if (this.productId === goods.id) return
+    this.productId = goods.id
+    this.goodsDetail = goods
+    this.notifyListeners()
+  }
+
   buy(item: GoodsBuyModel): void {
     this.buyItem = item
   }

@@ -4,13 +4,13 @@ import styles from './CopyButton.module.css'
 
 interface Props {
   text: string
-  /** Said when the text is in the clipboard. */
-  toast: string
+  /** Said when the text is in the clipboard; nothing unless given. */
+  toast?: string
   onCopied?: () => void
 }
 
 /** Stands beside a number; the number itself should be selectable, for phones that refuse the clipboard. */
-export function CopyButton({ text, toast, onCopied }: Props) {
+export function CopyButton({ text, toast = '', onCopied }: Props) {
   const copy = async () => {
     const success = await copyText(text)
     KToast.show(success ? toast : '复制失败，请长按选择', { inverseColor: true })

@@ -3,11 +3,18 @@ import { type TextStyle, textStyle, UIFontConfig } from '#common/ui/text/UIFontC
 const accent = 'var(--accent)'
 const dark = '#242424'
 const grey = '#7b7b7b'
+const count = '#8f8f8f'
 
-const medium = (fontSize: number, color: string): TextStyle => ({
+const medium = (fontSize: number, color: string, more?: Partial<TextStyle>): TextStyle => ({
   ...UIFontConfig.defaultMedium,
-  ...textStyle(fontSize, 500, color),
+  ...textStyle(fontSize, 500, color, more),
 })
+
+const tips = textStyle(11, 400, grey)
+const itemNum = textStyle(12, 400, count)
+const deliveryLabel = textStyle(11, 400, dark)
+const agreement = textStyle(10, 400, dark)
+const orderTitle = textStyle(14, 400, dark)
 
 /** The mall's named text styles. Those of medium weight ask for their font when they are first read. */
 export const GoodsFonts = {
@@ -21,5 +28,44 @@ export const GoodsFonts = {
     return medium(16, dark)
   },
   goodsDetailSellOut: textStyle(12, 400, grey, { lineHeight: 1 }),
-  goodsDetailTips: textStyle(11, 400, grey),
+  goodsDetailTips: tips,
+
+  get goodsSelectTitle() {
+    return medium(14, dark)
+  },
+  get goodsSelectName() {
+    return medium(18, dark, { lineHeight: 1.2 })
+  },
+  get goodsSelectPrice() {
+    return medium(14, accent)
+  },
+  goodsSelectTips: tips,
+  goodsSelectItemNum: itemNum,
+  goodsSelectGoodsItemName: textStyle(12, 400, accent),
+  goodsSelectGoodsItemNameSellOut: textStyle(12, 400, '#9d9d9d'),
+
+  get goodsOrderGoAddress() {
+    return medium(16, dark, { lineHeight: 1.2 })
+  },
+  get goodsOrderName() {
+    return GoodsFonts.goodsOrderGoAddress
+  },
+  goodsOrderAddress: textStyle(14, 400, dark),
+  goodsOrderSumLabel: itemNum,
+  goodsOrderSumPrice: textStyle(14, 400, accent),
+  goodsOrderDeliverPrice: textStyle(11, 400, accent),
+  goodsOrderDeliveryPriceLabel: deliveryLabel,
+  goodsOrderTips: tips,
+  goodsOrderAgreement0: agreement,
+  goodsOrderAgreement1: { ...agreement, color: accent },
+
+  goodsAddressDefault: textStyle(13, 400, dark),
+  goodsAddressCityButton: textStyle(17, 400, accent),
+  goodsAddressCityItem: textStyle(17, 400, '#000'),
+
+  goodsMyOrderOrderTitle: orderTitle,
+  goodsMyOrderOrderText: deliveryLabel,
+  get goodsMyOrderInfoState() {
+    return medium(20, accent)
+  },
 }

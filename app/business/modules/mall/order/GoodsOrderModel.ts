@@ -1,0 +1,207 @@
+import type { MallRequest } from '#business/api/MallRequest.ts'
+import type { GoodsChildBean } from '#business/bean/goods/GoodsChildBean.ts'
+import type { GoodsOrderShowBean } from '#business/bean/goods/GoodsOrderShowBean.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
+import { FileCache } from '#common/http/FileCache.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { ChangeNotifier, type EntryHandle } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { isSamePlace } from '../address/GoodsAddressItem.ts'
+import { GoodsAddressModel } from '../address/GoodsAddressModel.ts'
+import { ProvinceModel } from '../city_picker/ProvinceModel.ts'
+import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
+import type { GoodsBuyModel, GoodsModel } from '../goods/GoodsModel.ts'
+import { PurchaseRoad } from '../PurchaseRoad.ts'
+import { GoodsOrderConvert } from './GoodsOrderConvert.ts'
+import { OrderPayment } from './OrderPayment.ts'
+
+const noRegions = 12000
+const notEnough = 11002
+const notExist = 11003
+
+const tag = 'GoodsOrderModel'
+
+/** An order on its way: what the server says it costs, where it goes, and its payment. */
+export class GoodsOrderModel extends ChangeNotifier {
+  /** As the server confirmed it last. */
+  orderData: GoodsOrderShowBean | null = null
+  goodsAddressModel: GoodsAddressModel | null = null
+  isAgreeAgreement = true
+  readonly goods: GoodsDetailModelFixed
+  readonly #buyItem: GoodsBuyModel
+  readonly #goodsModel: GoodsModel
+  readonly #request: MallRequest
+  readonly #page: EntryHandle
+  readonly #road: PurchaseRoad
+  readonly #payment: OrderPayment
+  #errorCode: number | null = 0
+  #provinceModel: ProvinceModel | null = null
+
+  /** Throws where nothing was chosen. */
+  constructor(goodsModel: GoodsModel, request: MallRequest, page: EntryHandle) {
+    super()
+    const { goodsDetail, buyItem } = goodsModel
+    if (!goodsDetail || goodsDetail.id !== buyItem?.productId) throw new Error('No goods were chosen')
+    this.goods = goodsDetail
+    this.#buyItem = buyItem
+    this.#goodsModel = goodsModel
+    this.#request = request
+    this.#page = page
+    this.#road = PurchaseRoad.join(page)
+    this.#payment = new OrderPayment(request, (code) => this.#processError(code))
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.#payment.dispose()
+  }
+
+  get item(): GoodsChildBean | null {
+    return this.orderData?.cartSku?.[0] ?? null
+  }
+
+  get deliveryPrice(): number {
+    return this.orderData?.expressFee ?? 0
+  }
+
+  get sumPrice(): number {
+    return this.orderData?.totalFee ?? 0
+  }
+
+  get isCanCommit(): boolean {
+    return this.isAgreeAgreement && (this.goodsAddressModel?.isExistAddress ?? false)
+  }
+
+  setAgreeAgreement = (value: boolean): void => {
+    this.isAgreeAgreement = value
+    this.notifyListeners()
+  }
+
+  /** Whether the regions and the server's confirmation are there. */
+  async refresh(): Promise<boolean> {
+    const report = ReportHolder.goodsOrderReport
+    this.#reportPageShow()
+    const hasRegions = await this.#loadProvince()
+    const isConfirmed = await this.#loadOrder()
+    if (this.isDisposed) return false
+    if (!hasRegions || !isConfirmed) {
+      report.showPageError(`${this.#errorCode}`)
+      return false
+    }
+    report.showPageSuccess()
+    this.notifyListeners()
+    return true
+  }
+
+  /** The server orders what was confirmed last: after another purchase this one must be confirmed anew. */
+  returnTo(): 'confirmed' | 'mustRefresh' {
+    if (this.#goodsModel.buyItem === this.#buyItem) return 'confirmed'
+    this.#goodsModel.returnTo(this.goods)
+    this.#goodsModel.buy(this.#buyItem)
+    return 'mustRefresh'
+  }
+
+  /** Pays the order, and goes back to the goods when it is paid. */
+  async commitAndPay(): Promise<boolean> {
+    if (!this.goodsAddressModel) return false
+    const isPaid = await this.#payment.commitAndPay(this.goodsAddressModel.addressData.id)
+    if (isPaid && this.#page.isOpen) this.#road.backToDetailPage()
+    return isPaid
+  }
+
+  /** The order goes to the new address once the server has taken it. */
+  async saveAddressModel(model: GoodsAddressModel): Promise<boolean> {
+    const saved = model.copyWith()
+    const { failed, errMsg } = await this.#request.editAddress(saved.addressData)
+    if (failed) {
+      LogUtil.error({ tag, msg: `saveAddressModel(), error:${errMsg}` })
+      return false
+    }
+    this.goodsAddressModel = saved
+    await this.#confirmAgain(saved)
+    this.notifyListeners()
+    return true
+  }
+
+  /** Learns the number of a new address, and what the way there costs. */
+  async #confirmAgain(saved: GoodsAddressModel): Promise<void> {
+    const { failed, data } = await this.#request.orderPageData(this.#buyItem)
+    const confirmed = GoodsOrderConvert.toAddress(data?.address ?? null)
+    if (failed || !isSamePlace(confirmed, saved.addressData)) return
+    this.orderData = data
+    this.goodsAddressModel = new GoodsAddressModel(saved.provinceModel, confirmed)
+  }
+
+  async #loadProvince(): Promise<boolean> {
+    const { failed, errMsg, data } = await this.#request.provinceJson()
+    const url = data?.orderAddress
+    try {
+      if (failed || !url) throw new Error(errMsg ?? 'no address')
+      const text = await (await FileCache.getSingleFile(url)).text()
+      try {
+        this.#provinceModel = new ProvinceModel(text)
+      } catch (error) {
+        // Else the retry would read the same file for a week.
+        await FileCache.remove(url)
+        throw error
+      }
+      return true
+    } catch (error) {
+      LogUtil.error({ tag, msg: `_loadProvince(), error:${error}` })
+      this.#errorCode = noRegions
+      return false
+    }
+  }
+
+  async #loadOrder(): Promise<boolean> {
+    const { failed, code, errMsg, data } = await this.#request.orderPageData(this.#buyItem)
+    if (failed || !data) {
+      LogUtil.error({ tag, msg: `refresh(), error:${errMsg}` })
+      this.#errorCode = code
+      this.#processError(code)
+      return false
+    }
+    this.orderData = data
+    if (this.#provinceModel) {
+      const address = GoodsOrderConvert.toAddress(data.address)
+      this.goodsAddressModel = new GoodsAddressModel(this.#provinceModel, address)
+    }
+    return true
+  }
+
+  #processError(code: number | null): void {
+    if (this.isDisposed) return
+    if (code !== notExist && code !== notEnough) {
+      KToast.show(K.server_error_tip)
+      return
+    }
+    // Once the loading dialog has closed.
+    setTimeout(() => {
+      KToast.show(code === notExist ? K.goods_order_not_exist : K.goods_order_not_enough)
+      if (!this.#page.isOpen) return
+      if (code === notExist) {
+        this.#road.backToFirst()
+      } else {
+        void this.#goodsModel.refresh()
+        this.#page.close()
+      }
+    })
+  }
+
+  #reportPageShow(): void {
+    const { id, name, priceStr } = this.goods
+    const { skuId, num } = this.#buyItem
+    const sku = this.goods.findItem(skuId)
+    const report = ReportHolder.goodsOrderReport
+    report.setProductId({ productId: String(id), productTitle: name, productPrice: priceStr })
+    report.setSku({
+      skuId: String(skuId),
+      skuTitle: sku?.name,
+      skuPrice: sku && GoodsUtil.formatPrice(sku.price),
+      skuSumPrice: sku && GoodsUtil.formatPrice(num * sku.price),
+    })
+    report.showPage()
+  }
+}

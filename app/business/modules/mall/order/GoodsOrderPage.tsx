@@ -1,0 +1,33 @@
+import { MallRequest } from '#business/api/MallRequest.ts'
+import { Answer } from '#business/base/Answer.ts'
+import { LoadPageBuilder } from '#business/base/LoadPageBuilder.tsx'
+import { loadUnderDialog } from '#business/base/loadUnderDialog.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
+import { type OpenPage, serviceLocator } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { GoodsModel } from '../goods/GoodsModel.ts'
+import { GoodsOrder } from './GoodsOrder.tsx'
+import { GoodsOrderModel } from './GoodsOrderModel.ts'
+
+export const open: OpenPage = (_params, life, page) => {
+  const model = life.own(
+    new GoodsOrderModel(serviceLocator.get(GoodsModel), serviceLocator.get(MallRequest), page),
+  )
+  const order = life.own(
+    new Answer(async () => new HttpResult({ success: await model.refresh(), data: model })),
+  )
+  void loadUnderDialog(order)
+  life.onUncover(() => {
+    if (model.returnTo() === 'confirmed') return
+    order.data = null
+    void loadUnderDialog(order)
+  })
+  life.onEnd(() => ReportHolder.goodsOrderReport.closePage())
+
+  return (
+    <LoadPageBuilder title={K.goods_order_title} answer={order}>
+      {(model) => <GoodsOrder model={model} />}
+    </LoadPageBuilder>
+  )
+}

@@ -1,0 +1,45 @@
+import type { OrderInfo } from '#business/bean/order/OrderInfo.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { Login, type PayState } from '#login'
+import { lifecycle } from '#platform'
+
+/** How long WeChat's word may take once the fan is back. */
+const patience = 3000
+/** How long WeChat may take to open. */
+const opening = 1000
+
+export interface WeChatPayment {
+  /** Null when WeChat came back without a word, or nobody waits for one any longer. */
+  state: Promise<PayState | null>
+  /** The fan sees the app, so WeChat has either closed or never opened. */
+  readonly isOver: boolean
+  stopWaiting: () => void
+}
+
+export function payByWeChat(order: OrderInfo): WeChatPayment {
+  const start = performance.now()
+  let stopWaiting = () => {}
+  const state = new Promise<PayState | null>((resolve) => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const stopWatching = lifecycle.onChange((state) => {
+      clearTimeout(timer)
+      if (state === 'foreground') timer = setTimeout(stopWaiting, patience)
+    })
+    const end = (state: PayState | null) => {
+      clearTimeout(timer)
+      stopWatching()
+      // Or it would hear of the next payment.
+      Login.unregisterPayListener(end)
+      resolve(state)
+    }
+    stopWaiting = () => end(null)
+    LoginHelper.pay(order, { listener: end })
+  })
+  return {
+    state,
+    stopWaiting,
+    get isOver() {
+      return performance.now() - start > opening
+    },
+  }
+}

@@ -1,0 +1,198 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { FileCache } from '#common/http/FileCache.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { rootNavigator } from '#platform'
+import { login } from '#sandbox/host/channels/login.ts'
+import { host, openPage, reported, world } from '#sandbox/testing.ts'
+
+const paths = {
+  confirm: '/api/v2/u/mall/cart/confirmation',
+  order: '/api/v2/u/mall/cart/order',
+  status: '/api/v2/u/mall/order/status',
+}
+const [{ name: channel, methods }] = login
+const toast = vi.spyOn(KToast, 'show')
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const commit = button('提交订单')
+const lamp = page.getByRole('heading', { level: 1, name: '澜澜「灯塔值班」小夜灯' })
+const orders = async () => (await world.requests(paths.order)).length
+const payments = () => host.calls(channel, 'pay')
+const said = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
+const results = () =>
+  (reported('lumaroo_product_order') as { action: number; pay_result: number; error: string }[])
+    .filter(({ action }) => action === 5)
+    .map(({ pay_result, error }) => [pay_result, error])
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.reset({ all: true })
+  host.traffic.length = 0
+  host.answer(channel, 'pay', methods.pay)
+  toast.mockClear()
+})
+
+async function choose(option: string): Promise<void> {
+  await button('买TA').last().click()
+  await button(option).click()
+  await button('立即购买').click()
+}
+
+/** As far as the order's confirmation. */
+async function buyLamp(): Promise<void> {
+  await openPage('/goods_page/detail', { id: 1 })
+  await choose('暖光款')
+  await expect.element(commit).toBeEnabled()
+}
+
+async function payInWeChat(): Promise<void> {
+  const [{ args }] = payments().slice(-1)
+  const body = new URLSearchParams({ prepay_id: (args as { prepayId: string }).prepayId })
+  await fetch(`${world.address}/wechat/payments`, { method: 'POST', body })
+}
+
+function visitWeChat(): void {
+  host.visibility.set('background')
+  host.visibility.set('foreground')
+}
+
+test('two quick taps order and pay once, and one step back leaves the mall', async () => {
+  await openPage('/goods_page/orderlist')
+  RouteManager.instance.jumpByUrl('/goods_page/detail?id=1', { replace: false })
+  await choose('暖光款 · 加星空灯罩')
+  await expect.element(commit).toBeEnabled()
+  await world.fault(paths.order, { delay: 200 })
+  const element = commit.element() as HTMLButtonElement
+  element.click()
+  element.click()
+  await said('支付成功')
+  await expect.element(lamp).toBeVisible()
+  expect([await orders(), payments().length, results()]).toEqual([1, 1, [[1, '9999']]])
+  rootNavigator.back()
+  expect(rootNavigator.top?.name).toBe('/goods_page/orderlist')
+})
+
+test.for([
+  { isPaid: true, text: '支付成功', row: [1, '9999'] },
+  { isPaid: false, text: '支付失败，请重试', row: [2, '12002'] },
+])('WeChat comes back without a word, paid: $isPaid', async ({ isPaid, text, row }) => {
+  host.answer(channel, 'pay', () => null)
+  await buyLamp()
+  await commit.click()
+  await vi.waitFor(() => expect(payments()).toHaveLength(1))
+  if (isPaid) await payInWeChat()
+  visitWeChat()
+  await said(text)
+  expect([await orders(), results()]).toEqual([1, [row]])
+  if (isPaid) return
+  host.answer(channel, 'pay', methods.pay)
+  await commit.click()
+  await said('支付成功')
+  expect(await orders()).toBe(2)
+})
+
+test('a payment that may have gone through is asked for before anything new is ordered', async () => {
+  host.answer(channel, 'pay', () => null)
+  await buyLamp()
+  await commit.click()
+  await vi.waitFor(() => expect(payments()).toHaveLength(1))
+  await payInWeChat()
+  await world.fault(paths.status, { status: 500 })
+  await vi.waitFor(async () => {
+    await commit.click()
+    expect(toast).toHaveBeenLastCalledWith('服务器开小差了，请稍后重试')
+  })
+  await world.clearFaults()
+  await commit.click()
+  await said('支付成功')
+  expect([await orders(), payments().length]).toEqual([1, 1])
+})
+
+test('a success of WeChat that the server has not heard of yet is not paid twice', async () => {
+  await buyLamp()
+  await world.fault(paths.status, { body: '{"code":0,"msg":"","data":{"status":10}}', times: 1 })
+  await commit.click()
+  await said('获取支付状态失败，请联系客服')
+  await commit.click()
+  await said('支付成功')
+  expect([await orders(), results()]).toEqual([
+    1,
+    [
+      [2, '10'],
+      [1, '9999'],
+    ],
+  ])
+})
+
+test('who leaves the order hears nothing more of it, and loses no page', async () => {
+  host.answer(channel, 'pay', () => null)
+  await buyLamp()
+  await commit.click()
+  await vi.waitFor(() => expect(payments()).toHaveLength(1))
+  await payInWeChat()
+  rootNavigator.back()
+  host.emit('com.vendra.login/event', { option: 1, state: 'success' })
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(rootNavigator.top?.name).toBe('/goods_page/select')
+  expect(toast).not.toHaveBeenCalled()
+})
+
+test.for([
+  [11003, '商品已下架，请选购其他商品', '/home'],
+  [11002, '商品库存不足，请修改购买数量', '/goods_page/select'],
+  [42, '服务器开小差了，请稍后重试', '/goods_page/order'],
+] as const)('refusal %i, also without a reason', async ([code, text, top]) => {
+  await buyLamp()
+  await world.fault(paths.order, { code, msg: '' })
+  await commit.click()
+  await said(text)
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe(top))
+  expect(payments()).toEqual([])
+
+  await world.clearFaults()
+  toast.mockClear()
+  await world.fault(paths.confirm, { code, msg: '' })
+  await openPage('/goods_page/detail', { id: 1 })
+  await choose('暖光款')
+  await said(text)
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe(top))
+})
+
+test('after a look at another order, the fan pays for what they see', async () => {
+  await buyLamp()
+  const other = RouteManager.instance.jumpWithParams('/goods_page/detail', { id: 4 })
+  await choose('马克杯')
+  await expect.element(page.getByText('类型: 马克杯')).toBeVisible()
+  rootNavigator.back()
+  rootNavigator.back()
+  other?.close()
+  await expect.element(commit).toBeEnabled()
+  await commit.click()
+  await said('支付成功')
+  await expect.element(lamp).toBeVisible()
+  const confirmed = (await world.requests(paths.confirm)).map(({ body }) =>
+    new URLSearchParams(body).get('item'),
+  )
+  expect(confirmed).toEqual(['1,10,1', '4,40,1', '1,10,1'])
+})
+
+test('a region file that can’t be read is fetched anew', async () => {
+  const file = '/files/regions.json'
+  await FileCache.remove(`${world.address}${file}`)
+  await world.fault(file, { body: '[]' })
+  await openPage('/goods_page/detail', { id: 1 })
+  await choose('暖光款')
+  const retry = button('重试')
+  await expect.element(retry).toBeVisible()
+  await world.clearFaults()
+  await retry.click()
+  await expect.element(commit).toBeEnabled()
+  const loads = reported('lumaroo_product_order') as { action: number; error: string }[]
+  expect(loads.map(({ action, error }) => [action, error])).toEqual([
+    [6, '9999'],
+    [7, '12000'],
+    [6, '9999'],
+    [1, '9999'],
+  ])
+})
