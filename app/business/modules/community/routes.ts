@@ -4,7 +4,7 @@ import type { AppRoute } from '#common/route/RoutePath.ts'
 export const communityRoutes: AppRoute[] = [
   { path: '/topic/topic_sample_list', load: () => import('./topic/list/TopicSampleListPage.tsx') },
   { path: '/topic/send', load: () => import('./topic/send/TopicSendPage.tsx') },
-  { path: '/topic/mine', load: plainPage('个人主页') },
+  { path: '/topic/mine', load: () => import('./topic/user_page/TopicUserPage.tsx') },
   { path: '/topic/messagedetail', load: () => import('./topic/message_detail/MessageDetailPage.tsx') },
   { path: '/topic/detail', load: () => import('./topic/detail/TopicPostDetailPage.tsx') },
   {

@@ -2,12 +2,22 @@ import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailIt
 import styles from './FeedPost.module.css'
 import { MainListItem } from './MainListItem.tsx'
 
-/** One post among many: a long text is folded, a tap opens it, and a line ends it so far from the edges. */
-export function FeedPost({ post, inset }: { post: TopicDetailItemBean; inset: number }) {
+interface Props {
+  post: TopicDetailItemBean
+  /** So far from the edges a line ends it. */
+  inset: number
+  /** Shows a long text to its end. */
+  isWhole?: boolean
+  /** The fan's own. */
+  isOwn?: boolean
+}
+
+/** One post among many; a tap opens it. */
+export function FeedPost({ post, inset, isWhole = false, isOwn = false }: Props) {
   return (
-    <>
-      <MainListItem post={post} foldMaxLine clickFlag />
+    <div>
+      <MainListItem post={post} foldMaxLine={!isWhole} clickFlag deleteFlag={isOwn} />
       <div className={styles.line} style={{ marginInline: inset }} />
-    </>
+    </div>
   )
 }
