@@ -3,6 +3,7 @@ import { BaseModel } from '#business/base/BaseModel.ts'
 import type { CallShowSettingEntity } from '#business/bean/call_show/CallShowSettingEntity.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
 import { CallShowMgrProxy } from './CallShowMgrProxy.ts'
 
 /** The fan's caller shows: the unlocked ones, and those that are set on this phone. */
@@ -12,6 +13,8 @@ export class DataModel {
   localCallShowSettings: readonly CallShowSettingEntity[] = []
   /** Whether the server's part of the load succeeded. */
   httpSuccess = false
+  /** Whether the phone could say what is set on it. */
+  phoneSuccess = true
 
   get isEmpty(): boolean {
     return this.ownedCallShows.length === 0 && this.localCallShowSettings.length === 0
@@ -37,7 +40,7 @@ export class CallShowModel extends BaseModel<DataModel> {
   protected async onLoadData(page: number): Promise<DataModel> {
     const data = new DataModel()
     const [settings, owned] = await Promise.all([
-      page <= 1 ? CallShowMgrProxy.queryAllCallerShow() : null,
+      page <= 1 ? this.#readPhone(data) : null,
       LoginHelper.isAccountLogin ? CallShowApi.unlockList(page) : null,
     ])
     if (settings) data.putLocalCallShowSettings(settings)
@@ -46,8 +49,8 @@ export class CallShowModel extends BaseModel<DataModel> {
     return data
   }
 
-  protected isDataLoadFailed({ httpSuccess, localCallShowSettings }: DataModel) {
-    return this.page <= 1 && localCallShowSettings.length === 0 && !httpSuccess
+  protected isDataLoadFailed({ httpSuccess, phoneSuccess, isEmpty }: DataModel) {
+    return this.page <= 1 && isEmpty && !(httpSuccess && phoneSuccess)
   }
 
   protected isDataEmpty(data: DataModel) {
@@ -56,5 +59,16 @@ export class CallShowModel extends BaseModel<DataModel> {
 
   protected isDataNotFullPage({ ownedCallShows }: DataModel, size: number) {
     return ownedCallShows.length < size
+  }
+
+  /** What the server sent is worth showing all the same. */
+  async #readPhone(data: DataModel): Promise<CallShowSettingEntity[] | null> {
+    try {
+      return await CallShowMgrProxy.queryAllCallerShow()
+    } catch (error) {
+      LogUtil.error({ tag: 'CallShow', msg: `queryAllCallerShow(), ${error}` })
+      data.phoneSuccess = false
+      return null
+    }
   }
 }

@@ -10,7 +10,7 @@ interface Props {
   height?: number | string
   /** Width to height, in place of a height. */
   aspectRatio?: number
-  position?: 'center' | 'top'
+  position?: string
   tagScale?: number
   /** Lies over the cover. */
   children?: ReactNode

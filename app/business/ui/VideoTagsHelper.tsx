@@ -3,12 +3,7 @@ import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { Picture } from '#common/ui/Picture.tsx'
 import styles from './VideoTagsHelper.module.css'
 import { videoBadge } from './videoBadge.ts'
-
-const colours: Record<string, string> = {
-  1: 'linear-gradient(90deg, #701ce8, #a93cf5)',
-  4: 'linear-gradient(90deg, #ff8700, #fda659)',
-}
-const characters = new Intl.Segmenter('zh')
+import { videoLabel } from './videoLabel.ts'
 
 interface Props {
   video: VideoItemBean | null
@@ -19,7 +14,7 @@ interface Props {
 /** The tags in the upper corners of a video's cover; lies over whatever positioned box holds it. */
 export function VideoTagsHelper({ video, scale = 1 }: Props) {
   const badge = videoBadge(video)
-  const label = video && labelOf(video)
+  const label = video && videoLabel(video)
   if (!badge && !label) return null
   return (
     <div className={styles.tags} style={{ '--scale': scale } as CSSProperties}>
@@ -31,16 +26,4 @@ export function VideoTagsHelper({ video, scale = 1 }: Props) {
       )}
     </div>
   )
-}
-
-/** Only the first label counts, and its time is judged by when the video was read: a shown list keeps its tags. */
-function labelOf({ lables, timeStamp }: VideoItemBean): { text: string; colour: string } | null {
-  const first = lables?.[0] ?? null
-  const colour = colours[first?.label ?? ''] ?? null
-  if (first === null || colour === null || !first.labelText) return null
-  const now = timeStamp ?? 0
-  if (first.startAt !== null && now < first.startAt) return null
-  if (first.endAt !== null && first.endAt !== 0 && now > first.endAt) return null
-  const text = [...characters.segment(first.labelText)].slice(0, 6)
-  return { text: text.map(({ segment }) => segment).join(''), colour }
 }

@@ -1,8 +1,7 @@
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { ListViewWithMargin } from '#common/ui/list/ListViewWithMargin.tsx'
 import { hostPort } from '#platform'
-import { openVideoPager } from '../../video/openVideoPager.ts'
-import { DisplayMode, PlayMode } from '../../video/PlayMode.ts'
+import { openCallShowPager } from '../../callershow/openCallShowPager.ts'
 import { FrameWidget } from './FrameWidget.tsx'
 import { StarVideoCard } from './StarVideoCard.tsx'
 
@@ -10,14 +9,7 @@ import { StarVideoCard } from './StarVideoCard.tsx'
 export function StarInfoCallShow({ videos }: { videos: VideoItemBean[] | null }) {
   if (!videos?.length || hostPort().platform === 'ios') return null
   const open = (position: number) =>
-    openVideoPager({
-      entities: videos,
-      position,
-      source: 8,
-      mode: PlayMode.CallShow,
-      displayMode: DisplayMode.Covered,
-      isNeedCache: true,
-    })
+    openCallShowPager({ entities: videos, position, source: 8, isNeedCache: true })
   return (
     <FrameWidget title="TA的来电秀" height={270}>
       <ListViewWithMargin

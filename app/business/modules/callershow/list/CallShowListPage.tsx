@@ -1,0 +1,62 @@
+import { ItemList } from '#business/base/ItemList.tsx'
+import { ListState } from '#business/base/ListState.ts'
+import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { CallShowListModel } from '#business/model/CallShowListModel.ts'
+import { CallShowMainReport } from '#business/report/call_show/CallShowMainReport.ts'
+import { linkedPull } from '#business/ui/linkedPull.ts'
+import { MHeaderContentDelegate } from '#business/ui/MHeaderContentDelegate.tsx'
+import { RouteManager } from '#common/route/RouteManager.ts'
+import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
+import { HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
+import type { OpenPage } from '#platform'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { isShort } from '../callShowLook.ts'
+import { openCallShowPager } from '../openCallShowPager.ts'
+import styles from './CallShowListPage.module.css'
+import { CallShowTile } from './CallShowTile.tsx'
+
+/** The stars' videos for incoming calls. */
+export const open: OpenPage = (_params, life) => {
+  const list = life.own(new ListState(CallShowListModel))
+  void list.refresh()
+  CallShowMainReport.reportEx(1)
+
+  const play = ({ videoId, name }: VideoItemBean, position: number) => {
+    CallShowMainReport.reportEx(2, { id: videoId, title: name })
+    const nextPageLoader = async () => {
+      await list.loadMore()
+      return [...list.items]
+    }
+    openCallShowPager({ entities: [...list.items], position, source: 6, isNeedCache: true, nextPageLoader })
+  }
+  const pull = linkedPull()
+  const header = new MHeaderContentDelegate({
+    title: '明星来电',
+    bgImage: pictureUrl('bg_duredora'),
+    slogan: <Picture name="img_duredora" width={150} height={56} className={styles.slogan} />,
+    actionText: '我的来电',
+    actionCallback() {
+      CallShowMainReport.reportEx(3)
+      RouteManager.instance.jumpWithParams('/call_show/mine', { isFromMinePage: false })
+    },
+    backCallback: () => CallShowMainReport.reportEx(4),
+  })
+  return (
+    <ItemList
+      list={list}
+      pull={pull}
+      header={
+        <HeaderWithRefresh
+          linkNotifier={pull.link}
+          expandedHeight={Math.round((ScreenUtil.width * 198) / 375)}
+          contentDelegate={header}
+        />
+      }
+      item={(video, index) => <CallShowTile video={video} index={index} onTap={play} />}
+      staggered={(video) => (isShort(video) ? 224 : 264)}
+      gap={8}
+      columnGap={9}
+      sides={8}
+    />
+  )
+}

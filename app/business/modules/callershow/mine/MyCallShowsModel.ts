@@ -1,0 +1,105 @@
+import { ListState } from '#business/base/ListState.ts'
+import type { CallShowSettingEntity } from '#business/bean/call_show/CallShowSettingEntity.ts'
+import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { CallShowMgrProxy } from '#business/model/CallShowMgrProxy.ts'
+import { CallShowModel, type DataModel } from '#business/model/CallShowModel.ts'
+import { MineCallShowReport } from '#business/report/call_show/MineCallShowReport.ts'
+import { ChangeNotifier, changed } from '#platform'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { setOnPhone } from '../callShowLook.ts'
+import { openCallShowPager } from '../openCallShowPager.ts'
+
+/** The caller shows that are set on this phone, and those that the fan unlocked. */
+export class MyCallShowsModel extends ChangeNotifier {
+  /** Null until the phone has answered. */
+  settings: readonly CallShowSettingEntity[] | null = null
+  readonly owned: ListState<VideoItemBean, DataModel> = new ListState(CallShowModel, {
+    onDataLoaded: (data) => this.#take(data),
+  })
+  readonly #source: 1 | 2
+  #isCounted = false
+
+  /** Opened from 2 the mine page, 1 elsewhere. */
+  constructor(source: 1 | 2) {
+    super()
+    this.#source = source
+  }
+
+  report(action: number, more: Parameters<typeof MineCallShowReport.reportEx>[2] = {}): void {
+    MineCallShowReport.reportEx(action, this.#source, more)
+  }
+
+  /** A load that runs already may have asked the phone too early. */
+  async reload(): Promise<void> {
+    while (this.owned.getModel().isLoading) await this.owned.refresh()
+    if (!this.isDisposed) await this.owned.refresh()
+  }
+
+  /** The switch follows once the phone has agreed. */
+  async turn(setting: CallShowSettingEntity, isOn: boolean): Promise<void> {
+    this.report(isOn ? 2 : 3, named(setting))
+    const status = isOn ? 1 : 0
+    const wanted = Object.assign(Object.create(Object.getPrototypeOf(setting)), setting, { status })
+    const isTaken = await CallShowMgrProxy.updateCallShowSettings(wanted).catch(
+      failed('updateCallShowSettings'),
+    )
+    if (!isTaken) return
+    setting.status = status
+    changed(setting)
+  }
+
+  /** Plays what the phone holds; without a file there, the server's video. */
+  readonly play = AsyncLimitCall.wrap2(async (setting: CallShowSettingEntity) => {
+    this.report(4, named(setting))
+    const path = await CallShowMgrProxy.getCallShowPath(setting.showId).catch(failed('getCallShowPath'))
+    if (this.isDisposed) return
+    const { m3u8Url, coverUrl, showName } = setting.showEntity ?? {}
+    const video = new VideoItemBean({
+      videoId: setting.showId,
+      m3u8Path: m3u8Url,
+      jpg: coverUrl,
+      name: showName,
+      tagId: setOnPhone,
+    })
+    const pager = openCallShowPager({
+      entities: [video],
+      position: 0,
+      source: 7,
+      sourceOf: () => (path ? { kind: 'file', path } : null),
+    })
+    void pager.closed.then((isRemoved) => void (isRemoved && this.reload()))
+  }, undefined)
+
+  playOwned({ videoId, name }: VideoItemBean, position: number): void {
+    this.report(6, { callShowId: videoId, callShowTitle: name })
+    openCallShowPager({ entities: [...this.owned.items], position, source: 7, isNeedCache: true })
+  }
+
+  override dispose(): void {
+    this.owned.dispose()
+    super.dispose()
+  }
+
+  #take({ phoneSuccess, localCallShowSettings, ownedCallShows }: DataModel): void {
+    if (this.isDisposed) return
+    if (phoneSuccess) this.settings = localCallShowSettings
+    this.notifyListeners()
+    if (this.#isCounted) return
+    this.#isCounted = true
+    this.report(1, {
+      callShowTotalNum: String(ownedCallShows.length),
+      callShowSettingNum: String(localCallShowSettings.filter(({ status }) => status === 1).length),
+    })
+  }
+}
+
+const named = ({ showEntity }: CallShowSettingEntity) => ({
+  callShowId: showEntity?.showId,
+  callShowTitle: showEntity?.showName,
+})
+
+const failed = (method: string) => (error: unknown) => {
+  LogUtil.error({ tag: 'CallShow', msg: `${method}(), ${error}` })
+  return null
+}
