@@ -4,6 +4,19 @@ import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 
 type Feed = CarefullyFeedBean[]
 
+/** A video that the feed has already keeps its place and takes the newer term. */
+export function mergeFeeds(feed: readonly CarefullyFeedBean[], more: readonly CarefullyFeedBean[]): Feed {
+  const merged = [...feed]
+  const places = new Map(feed.map(({ videoInfo }, at) => [videoInfo?.videoId ?? null, at]))
+  for (const entry of more) {
+    const id = entry.videoInfo?.videoId ?? null
+    const at = id === null ? merged.length : (places.get(id) ?? merged.length)
+    merged[at] = entry
+    places.set(id, at)
+  }
+  return merged
+}
+
 /** The videos that a feed was opened with, and then those of the past featured terms. */
 export class CarefullyChosenFeedModel extends BaseModel<Feed | null> {
   itemsOf = (feed: Feed | null) => feed ?? []
@@ -18,15 +31,10 @@ export class CarefullyChosenFeedModel extends BaseModel<Feed | null> {
     const { success, data: terms } = await DiscoverApi.pastFeatures(page)
     const feed = page === 1 ? [...this.seed] : []
     if (!success || !terms?.length) return this.seed.length > 0 ? feed : null
-    for (const { list, term: termId, termName } of terms) {
-      for (const entry of CarefullyFeedBean.covert(list, { termId, termName })) {
-        const id = entry.videoInfo?.videoId ?? null
-        const at = id === null ? -1 : feed.findIndex(({ videoInfo }) => videoInfo?.videoId === id)
-        if (at >= 0) feed[at] = entry
-        else feed.push(entry)
-      }
-    }
-    return feed
+    const found = terms.flatMap(({ list, term: termId, termName }) =>
+      CarefullyFeedBean.covert(list, { termId, termName }),
+    )
+    return mergeFeeds(feed, found)
   }
 
   protected isDataLoadFailed(feed: Feed | null) {

@@ -13,13 +13,15 @@ export interface DiscoverMainTabResultBean {
 type Page = HttpResult<DiscoverMainTabResultBean>
 
 export class DiscoverTabModel extends BaseModel<Page> {
+  override readonly untilEmpty = true
   /** Stands on top of every page until page 1 is loaded anew. */
   latestFeature: CarefullyChosenResult | null = null
   itemsOf = ({ data }: Page) => data?.tidbitsList ?? []
 
   async loadLatestFeature(): Promise<HttpResult<CarefullyChosenResult>> {
     const result = await DiscoverApi.latestFeature()
-    this.latestFeature = result.data
+    // Later pages still stand below it when only a pull has failed.
+    if (result.success) this.latestFeature = result.data
     return result
   }
 

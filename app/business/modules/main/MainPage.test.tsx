@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { DiscoverReport } from '#business/report/discover/DiscoverReport.ts'
-import { askedPart, DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
+import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { host, openPage } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -31,9 +31,9 @@ test('tabs switch by tap and from other pages, and say who was hidden and who is
 
   await page.getByRole('button', { name: '明星定制' }).click()
   showDiscover(DiscoverPart.video)
-  await expect.element(page.getByRole('heading', { name: '发现' })).toBeVisible()
+  await expect.element(page.getByRole('tab', { name: '视频', selected: true })).toBeVisible()
   expect(rows()).toEqual(['17', '17', '18'])
-  expect([DiscoverReport.currentSource, askedPart.take()]).toEqual([1, DiscoverPart.video])
+  expect(DiscoverReport.currentSource).toBe(1)
 })
 
 test('a link that came before the main page opens on top of it, one a start', async () => {

@@ -1,9 +1,10 @@
+import { TabPanes } from '#business/base/TabPanes.tsx'
 import { startAppModels } from '#business/model/appModels.ts'
 import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { MainBottomMenuBar } from '#common/ui/bottom_bar/MainBottomMenuBar.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
-import { LifeContext, type OpenPage, useNotifier, useProvided } from '#platform'
+import { type OpenPage, useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { openCustomTab } from '../custom_page/CustomTabPageV1.tsx'
@@ -37,12 +38,7 @@ export function MainPage({ model }: { model: MainPageModel }) {
   useNotifier(model)
   return (
     <div className={styles.page}>
-      {model.tabs.map((tab, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
-        <div key={index} className={styles.tab} inert={index !== model.currentTab}>
-          <LifeContext value={tab.life}>{tab.content}</LifeContext>
-        </div>
-      ))}
+      <TabPanes tabs={model} />
       <div className={styles.bar}>
         <MainBottomMenuBar
           index={model.currentTab}

@@ -1,44 +1,31 @@
-import type { ReactNode } from 'react'
 import { AdHelper } from '#business/ad/AdHelper.ts'
+import { LazyTabs, type OpenTab } from '#business/base/LazyTabs.ts'
 import { DiscoverReport } from '#business/report/discover/DiscoverReport.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { askedPart, type DiscoverPart, MainPageTableDef } from '#business/route/mainPageTable.ts'
 import { OcpxHelper } from '#common/ocpx_helper/OcpxHelper.ts'
-import { ChangeNotifier, type Life, lifecycle } from '#platform'
+import { type Life, lifecycle } from '#platform'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
 import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
 import { GuideManager } from '../guide/GuideManager.ts'
-
-/** Its life is covered with the main page, and while another tab is chosen. */
-export type OpenTab = (life: Life) => ReactNode
-
-interface Tab {
-  readonly life: Life
-  content: ReactNode
-}
 
 const homeTab = 1
 /** What a tap on a tab is called in the usage rows; the home tab sends none. */
 const tapActions: Record<number, string> = { 0: '17', 2: '18' }
 
-/** Which tab of the main page is shown. A tab is made when it is first shown, and then stays. */
-export class MainPageModel extends ChangeNotifier {
-  currentTab = homeTab
-  readonly tabs: readonly Tab[]
+/** Which tab of the main page is shown. */
+export class MainPageModel extends LazyTabs {
   readonly #life: Life
-  readonly #openTabs: readonly OpenTab[]
 
   constructor(openTabs: readonly OpenTab[], life: Life) {
-    super()
-    this.#openTabs = openTabs
+    super(openTabs, life, homeTab)
     this.#life = life
-    this.tabs = openTabs.map(() => ({ life: life.part(), content: null }))
   }
 
   start(): void {
     void AdHelper.loadAd()
     void OcpxHelper.report()
-    this.#show(homeTab)
+    this.show(homeTab)
     EasyEvents.register('toMainPageTable', { valueListener: this.#jumpToPage })
     this.#life.onEnd(() => EasyEvents.unregister('toMainPageTable', { listener: this.#jumpToPage }))
     this.#life.onEnd(
@@ -63,15 +50,8 @@ export class MainPageModel extends ChangeNotifier {
     EasyEvents.notify({ name: 'main_page_hidden_changed', value: this.currentTab, extra: 1 })
     this.currentTab = index
     EasyEvents.notify({ name: 'main_page_hidden_changed', value: index, extra: 0 })
-    this.#show(index)
-  }
-
-  /** A tab that is new hears nothing of the switch that makes it. */
-  #show(index: number): void {
-    for (const [at, { life }] of this.tabs.entries()) life.setCovered(at !== index)
-    const tab = this.tabs[index]
-    if (tab) tab.content ??= this.#openTabs[index]?.(tab.life) ?? null
-    this.notifyListeners()
+    // A tab that is new hears nothing of the switch that makes it.
+    this.show(index)
   }
 
   readonly #jumpToPage = ({ payload, value }: EasyEvent<number>) => {

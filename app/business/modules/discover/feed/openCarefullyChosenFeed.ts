@@ -1,9 +1,8 @@
-import { plainPage } from '#business/base/plainPage.tsx'
 import type { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
-import type { EntryHandle } from '#platform'
+import type { EntryHandle, Life } from '#platform'
 
-interface Options {
+export interface FeedOptions {
   /** 1 home, 2 the latest term, 3 the past terms, 8 a star's page, whose feed goes on with nothing else. */
   source: number
   seedEntries: readonly CarefullyFeedBean[]
@@ -12,6 +11,10 @@ interface Options {
 }
 
 /** Opens the featured videos as a feed in which one plays at a time. */
-export function openCarefullyChosenFeed(options: Options): EntryHandle {
-  return RouteManager.instance.open({ load: plainPage('星港精选') }, { ...options })
+export function openCarefullyChosenFeed(options: FeedOptions): EntryHandle {
+  const load = async () => {
+    const { openFeed } = await import('./CarefullyChosenFeedPage.tsx')
+    return { open: (_params: object, life: Life, page: EntryHandle) => openFeed(options, life, page) }
+  }
+  return RouteManager.instance.open({ load }, {})
 }

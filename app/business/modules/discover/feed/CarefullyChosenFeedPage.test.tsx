@@ -1,0 +1,161 @@
+import '#common/ui/tokens.css'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { DiscoverApi } from '#business/api/DiscoverApi.ts'
+import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
+import { Life, NavigatorView, rootNavigator, videos } from '#platform'
+import { FakeVideo } from '#sandbox/FakeVideo.ts'
+import { Finger } from '#sandbox/Finger.ts'
+import { host, logIn, world } from '#sandbox/testing.ts'
+import { CarefullyChosenFeedState } from './CarefullyChosenFeedState.ts'
+import { openCarefullyChosenFeed } from './openCarefullyChosenFeed.ts'
+
+const patience = { timeout: 10_000 }
+const made: FakeVideo[] = []
+const playing = () => made.filter(({ isDisposed, value }) => !isDisposed && value.isPlaying)
+
+/** What usage rows say: the action, and which video of the feed it is about. */
+const rows = () =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: { action: number; video_id: string } })
+    .filter(({ tableName }) => tableName === 'lumaroo_video_detail')
+    .map(({ data }) => [data.action, seed.findIndex(({ videoInfo }) => videoInfo?.videoId === data.video_id)])
+
+let seed: CarefullyFeedBean[] = []
+
+async function show(seedIndex: number, { source = 3, count = seed.length } = {}) {
+  rootNavigator.push(() => null, { name: '/home', clear: true })
+  await render(
+    <div style={{ height: 844 }}>
+      <NavigatorView navigator={rootNavigator} />
+    </div>,
+  )
+  const feed = openCarefullyChosenFeed({ source, seedEntries: seed.slice(0, count), seedIndex })
+  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  return feed
+}
+
+function scroller(): Element {
+  let element = page.getByRole('article').first().element()
+  while (getComputedStyle(element).overflowY !== 'auto') element = element.parentElement!
+  return element
+}
+
+/** The list stands there, and has told so. */
+async function scrollTo(offset: number) {
+  const list = scroller()
+  const told = new Promise((done) => list.addEventListener('scroll', done, { once: true }))
+  list.scrollTop = offset
+  await told
+}
+
+beforeEach(async () => {
+  vi.restoreAllMocks()
+  made.length = 0
+  vi.spyOn(videos, 'open').mockImplementation((source) => {
+    const video = new FakeVideo(source)
+    made.push(video)
+    return video
+  })
+  await world.reset({ all: true })
+  await logIn()
+  const terms = (await DiscoverApi.pastFeatures(1)).data ?? []
+  seed = terms.flatMap(({ list, term: termId, termName }) =>
+    CarefullyFeedBean.covert(list, { termId, termName }),
+  )
+  host.traffic.length = 0
+})
+
+test('the chosen film plays where the fan sees it', async () => {
+  await show(3)
+  expect(scroller().scrollTop).toBe(738)
+  expect(rows()).toEqual([[1, 3]])
+})
+
+test('under the finger the next film takes over, and never two play', async () => {
+  await show(0)
+  const finger = new Finger()
+  await finger.down(200, 500)
+  await scrollTo(30)
+  expect(rows()).toEqual([[1, 0]])
+  await scrollTo(31)
+  expect(rows()).toEqual([
+    [1, 0],
+    [3, 0],
+    [1, 1],
+  ])
+  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await scrollTo(300)
+  await finger.up()
+  await page.getByRole('button', { name: `播放 ${seed[3].videoInfo?.name}` }).click()
+  await expect.element(page.getByRole('heading', { name: seed[3].termName! })).toBeVisible()
+  expect(rows()).toHaveLength(3)
+})
+
+test('a list in full motion only passes by, and where it rests a film plays', async () => {
+  await show(0)
+  const finger = new Finger()
+  await finger.down(200, 500)
+  await finger.up()
+  for (let offset = 100; offset <= 1000; offset += 100) await scrollTo(offset)
+  expect(rows()).toEqual([[1, 0]])
+  await vi.waitFor(
+    () =>
+      expect(rows().slice(1)).toEqual([
+        [3, 0],
+        [1, 4],
+      ]),
+    patience,
+  )
+})
+
+test('a short feed ends with its last film', async () => {
+  await show(1, { source: 8, count: 2 })
+  const finger = new Finger()
+  await finger.down(200, 500)
+  scroller().firstElementChild!.setAttribute('style', 'min-height: 2000px')
+  await scrollTo(600)
+  await finger.up()
+  expect(rows()).toEqual([[1, 1]])
+  expect(await world.requests('/api/v1/a/featured/past_list')).toHaveLength(1)
+})
+
+test('films that the feed was opened with do not come again, by a further page or by a pull', async () => {
+  const terms = (await Promise.all([1, 2].map((at) => DiscoverApi.pastFeatures(at)))).flatMap(
+    ({ data }) => data ?? [],
+  )
+  const seedEntries = terms.flatMap(({ list }) =>
+    CarefullyFeedBean.covert(list, { termId: null, termName: null }),
+  )
+  const life = new Life()
+  const feed = life.own(new CarefullyChosenFeedState({ source: 3, seedEntries, seedIndex: 0 }, life))
+  await feed.refresh()
+  await feed.loadMore()
+  await feed.refresh()
+  const idsOf = (entries: readonly CarefullyFeedBean[]) => entries.map(({ videoInfo }) => videoInfo?.videoId)
+  expect(idsOf(feed.items)).toEqual(idsOf(seedEntries))
+  expect(feed.items.map(({ termName }) => termName)).toEqual(
+    terms.flatMap(({ list, termName }) => (list ?? []).map(() => termName)),
+  )
+  life.end()
+})
+
+test('back leaves the turned screen first, and then the feed', async () => {
+  const feed = await show(1)
+  await page.getByRole('button', { name: '视频画面' }).first().click()
+  await page.getByRole('button', { name: '全屏', exact: true }).first().click()
+  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await page.getByRole('button', { name: '视频画面' }).first().click()
+  const next = page.getByRole('button', { name: '下一个' })
+  await next.click()
+  await vi.waitFor(() => expect(rows().at(-1)).toEqual([1, 2]), patience)
+  rootNavigator.back()
+  expect(feed.isOpen).toBe(true)
+  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await expect.element(page.getByRole('button', { name: `播放 ${seed[1].videoInfo?.name}` })).toBeVisible()
+  rootNavigator.back()
+  expect(feed.isOpen).toBe(false)
+  expect(rows().map(([action]) => action)).not.toContain(10)
+})

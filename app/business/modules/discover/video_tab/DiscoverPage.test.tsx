@@ -1,0 +1,96 @@
+import { beforeEach, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
+import { rootNavigator } from '#platform'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { DiscoverPageState } from './DiscoverPageState.ts'
+
+const rows = (table: string) =>
+  host
+    .calls('com.vendra.tellus/method', 'reportData')
+    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
+    .filter(({ tableName }) => tableName === table)
+    .map(({ data }) => data)
+const nothing = { video_id: '', new: 99, term_id: '', term_name: '' }
+
+async function openTab(part: DiscoverPart) {
+  await openPage('/home')
+  await expect.element(page.getByRole('button', { name: '发现' })).toBeVisible()
+  showDiscover(part)
+}
+
+beforeEach(async () => {
+  await world.reset({ all: true })
+  await logIn()
+  host.traffic.length = 0
+})
+
+test('asked for from another page, the videos come, and each tap is told', async () => {
+  await openTab(DiscoverPart.video)
+  const card = page.getByRole('button', { name: '晚安港湾' })
+  await expect.element(card).toBeVisible()
+  const term = { term_id: expect.stringMatching(/./), term_name: '第12期 · 港口有风' }
+  expect(rows('lumaroo_discover')).toEqual([{ ...nothing, action: 1, source: 1, ...term }])
+
+  await page.getByRole('button', { name: '星港', exact: true }).click()
+  await page.getByRole('button', { name: '发现', exact: true }).click()
+  await card.click()
+  const video = { video_id: expect.stringMatching(/./), new: 1 }
+  expect(rows('lumaroo_discover').slice(1)).toEqual([
+    { ...nothing, action: 1, source: 2 },
+    { action: 2, source: 2, ...video, ...term },
+  ])
+  expect(rows('lumaroo_discover_selected')).toEqual([
+    { action: 2, source: 0, video_id: video.video_id, ...term },
+  ])
+})
+
+test('the square tells where it is read, also after other lists of posts', async () => {
+  await openTab(DiscoverPart.square)
+  const messages = page.getByRole('button', { name: '消息' })
+  await expect.element(messages).toBeVisible()
+  const above = rootNavigator.push(() => null)
+  PostListReporter.source_from = 3
+  above.close()
+  await messages.click()
+  expect(rows('lumaroo_post_feed').at(-1)).toMatchObject({ action: 12, source: 2, feed_type: 1 })
+})
+
+test('a pager goes on with what the grid loads already, and keeps its videos through a refresh', async () => {
+  const state = new DiscoverPageState()
+  await state.refresh()
+  const first = [...state.items]
+  const loading = state.loadMore()
+  const longer = await state.videoNextPageLoader(first)
+  await loading
+  expect(longer.length).toBeGreaterThan(first.length)
+  expect(longer.slice(0, first.length)).toEqual(first)
+  expect(await world.requests('/api/v1/a/tidbits/list')).toHaveLength(2)
+
+  const refreshing = state.refresh()
+  const longest = await state.videoNextPageLoader(first)
+  await refreshing
+  expect(longest.slice(0, first.length)).toEqual(first)
+  expect(longest.map(({ videoId }) => videoId)).toEqual(longer.map(({ videoId }) => videoId))
+  state.dispose()
+})
+
+test('a page that does not come leaves the grid, and the next arrival asks for it again', async () => {
+  const state = new DiscoverPageState()
+  await state.refresh()
+  const { length } = state.items
+  await world.fault('/api/v1/a/tidbits/list', { status: 500 })
+  await state.loadMore()
+  await world.fault('/api/v1/a/featured/latest_list', { status: 500 })
+  await state.refresh()
+  expect([state.isEmpty, state.items.length, state.term?.termName]).toEqual([
+    false,
+    length,
+    '第12期 · 港口有风',
+  ])
+  await world.clearFaults()
+  await state.loadMore()
+  expect(state.items.length).toBeGreaterThan(length)
+  state.dispose()
+})
