@@ -98,8 +98,8 @@ function makeStream(name) {
 
 function makeMovingCover(name) {
   ffmpeg([
-    ...['-i', `${files}${name}.mp4`, '-an', '-vf', 'fps=5,crop=324:432,scale=240:-2:flags=lanczos'],
-    ...['-c:v', 'libwebp_anim', '-q:v', '45', '-compression_level', '6', '-loop', '0'],
+    ...['-i', `${files}${name}.mp4`, '-an', '-vf', 'fps=5,crop=324:432'],
+    ...['-c:v', 'libwebp_anim', '-q:v', '65', '-compression_level', '6', '-loop', '0'],
     `${files}${name}-moving.webp`,
   ])
 }
