@@ -31,6 +31,7 @@ export type { LoadMode } from './refresh/RefreshEngine.ts'
 export { type RefreshFooter, type RefreshHeader, RefreshList } from './refresh/RefreshList.tsx'
 export { ScrollController } from './refresh/ScrollController.ts'
 export { useFollow } from './refresh/useFollow.ts'
+export { keepTouches } from './touch/keepTouches.ts'
 
 // Animations that code steers.
 

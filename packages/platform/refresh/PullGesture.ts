@@ -1,3 +1,5 @@
+import { keepTouches } from '../touch/keepTouches.ts'
+
 const slop = 4
 /** Past the trigger the pull grows ever slower, by this much at most. */
 const room = 160
@@ -45,6 +47,7 @@ export class PullGesture {
   listen(detached: AbortSignal): void {
     const scroller = this.#scroller
     const options = { passive: true, signal: detached }
+    keepTouches(scroller, detached)
     scroller.addEventListener(
       'touchstart',
       ({ touches }) => {

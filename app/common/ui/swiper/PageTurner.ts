@@ -1,4 +1,5 @@
 import type { UseEmblaCarouselType } from 'embla-carousel-react'
+import { keepTouches } from '#platform'
 
 type Embla = NonNullable<UseEmblaCarouselType[1]>
 
@@ -34,7 +35,6 @@ export class PageTurner {
   #isHeld = false
   #isDragging = false
   #isPastEnd = false
-  #touch = new AbortController()
   #start: Place | null = null
   #trail: Place[] = []
 
@@ -52,7 +52,7 @@ export class PageTurner {
     const { signal } = listening
     const root = this.#embla.rootNode()
     root.addEventListener('pointerdown', (event) => this.#down(event), { signal })
-    root.addEventListener('touchstart', ({ target }) => this.#follow(target!), { signal, passive: true })
+    keepTouches(root, signal)
     // A mouse may leave the pager while it drags.
     for (const type of ['pointermove', 'pointerup'] as const) {
       document.addEventListener(type, (event) => this.#move(event), { signal })
@@ -70,7 +70,6 @@ export class PageTurner {
     for (const event of events) this.#embla.on(event, reactions[event])
     return () => {
       listening.abort()
-      this.#touch.abort()
       for (const event of events) this.#embla.off(event, reactions[event])
     }
   }
@@ -116,21 +115,6 @@ export class PageTurner {
     if (this.#isDragging && isForward && !this.#isPastEnd && this.#chosen === this.#count - 1) {
       this.#isPastEnd = true
       this.#callbacks().onPastEnd?.()
-    }
-  }
-
-  /** What the finger stands on may vanish under it, and its touches would no longer reach the carousel. */
-  #follow(target: EventTarget): void {
-    this.#touch.abort()
-    this.#touch = new AbortController()
-    const root = this.#embla.rootNode()
-    const pass = (event: Event) => {
-      if (root.contains(target as Node)) return
-      const touches = [...(event as TouchEvent).touches]
-      root.dispatchEvent(new TouchEvent(event.type, { touches, cancelable: true }))
-    }
-    for (const type of ['touchmove', 'touchend', 'touchcancel']) {
-      target.addEventListener(type, pass, { signal: this.#touch.signal, passive: true })
     }
   }
 
