@@ -31,6 +31,7 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
   /** Plays in the list, or over it when the fan has turned the screen. */
   player: ReactNode = null
   readonly control: VideoControlModel
+  readonly #seed: readonly CarefullyFeedBean[]
   readonly #life: Life
   #playing: Life | null = null
   #isFull = false
@@ -52,6 +53,7 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
     )
     this.playingIndex = seedIndex
     this.control = new VideoControlModel([], seedIndex, PlayMode.Feed, source)
+    this.#seed = seedEntries
     this.#life = life
   }
 
@@ -69,7 +71,9 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
   }
 
   override onDataLoaded(feed: CarefullyFeedBean[] | null): void {
-    super.onDataLoaded(mergeFeeds(this.items, feed ?? []))
+    // The films that it was opened with come first again, without their real terms.
+    const more = this.items.length === 0 ? feed : feed?.filter((entry) => !this.#seed.includes(entry))
+    super.onDataLoaded(mergeFeeds(this.items, more ?? []))
     this.control.entities = this.items.flatMap(({ videoInfo }) => videoInfo ?? [])
     if (this.isDisposed || this.items.length === 0) return
     this.#takeTerm()
