@@ -25,6 +25,7 @@ for (const [name, unit] of [
   ["main page to the home tab's first content", 'ms'],
   ['long frames of a scroll through the home tab', '%'],
   ['longest task of a tab switch', 'ms'],
+  ['long frames of a scroll through 300 wallpapers', '%'],
   ['tap on a star to its chat of 300 lines', 'ms'],
 ]) {
   tell(
@@ -42,7 +43,7 @@ function tell(name, all, unit) {
   const [median, worst] = [values[Math.floor(values.length / 2)], values.at(-1)].map((value) =>
     value.toFixed(1),
   )
-  console.log(`${name.padEnd(42)} median ${median.padStart(7)} ${unit}   worst ${worst.padStart(7)} ${unit}`)
+  console.log(`${name.padEnd(46)} median ${median.padStart(7)} ${unit}   worst ${worst.padStart(7)} ${unit}`)
 }
 
 async function measure(round) {
@@ -79,7 +80,7 @@ async function measure(round) {
 
   // The rest of the start must not count as the switch's.
   await page.waitForTimeout(1000)
-  const longFrames = await scrollThroughHome(page, session)
+  const longFrames = await scroll(page, session, { drags: 5, speed: 1200 })
   await browser.startTracing(page, {
     categories: ['disabled-by-default-devtools.timeline', 'devtools.timeline'],
   })
@@ -88,6 +89,7 @@ async function measure(round) {
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
   const tasks = traceEvents.filter(({ name }) => name === 'RunTask').map(({ dur = 0 }) => dur / 1000)
   await page.getByRole('navigation').getByRole('button', { name: '星港' }).tap()
+  const longWallpaperFrames = await scrollWallpapers(page, session)
   const chatOpened = await benchChat(page)
   await context.close()
 
@@ -98,12 +100,22 @@ async function measure(round) {
     "main page to the home tab's first content": filled,
     'long frames of a scroll through the home tab': longFrames,
     'longest task of a tab switch': Math.max(...tasks),
+    'long frames of a scroll through 300 wallpapers': longWallpaperFrames,
     'tap on a star to its chat of 300 lines': chatOpened,
   }
 }
 
-/** A finger drags the whole tab by; answers how many of a hundred frames took more than 25 ms. */
-async function scrollThroughHome(page, session) {
+async function scrollWallpapers(page, session) {
+  await page.getByRole('button', { name: '明星壁纸，更多' }).tap()
+  await page.getByRole('button', { name: '壁纸 10', exact: true }).waitFor()
+  const longFrames = await scroll(page, session, { drags: 60, speed: 2400 })
+  await page.getByRole('button', { name: '壁纸 300', exact: true }).waitFor()
+  await page.getByRole('button', { name: '返回' }).last().tap()
+  return longFrames
+}
+
+/** A finger drags a list by; answers how many of a hundred frames took more than 25 ms. */
+async function scroll(page, session, { drags, speed }) {
   await page.evaluate(() => {
     window.frames25 = []
     let last = performance.now()
@@ -114,7 +126,7 @@ async function scrollThroughHome(page, session) {
     }
     requestAnimationFrame(count)
   })
-  const drag = { x: 195, y: 600, yDistance: -450, speed: 1200, gestureSourceType: 'touch', repeatCount: 5 }
+  const drag = { x: 195, y: 600, yDistance: -450, speed, gestureSourceType: 'touch', repeatCount: drags }
   await session.send('Input.synthesizeScrollGesture', { ...drag, repeatDelayMs: 50 })
   return page.evaluate(() => {
     const frames = window.frames25.slice(1)

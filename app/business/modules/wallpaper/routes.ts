@@ -1,7 +1,10 @@
-import { plainPage } from '#business/base/plainPage.tsx'
 import type { AppRoute } from '#common/route/RoutePath.ts'
 
 export const wallpaperRoutes: AppRoute[] = [
-  { path: '/wallapaper/detail', load: plainPage('壁纸'), onlyWithParams: true },
-  { path: '/wallpaper/main', load: plainPage('明星壁纸') },
+  {
+    path: '/wallapaper/detail',
+    load: () => import('./detail/WallpaperDetailPage.tsx'),
+    onlyWithParams: true,
+  },
+  { path: '/wallpaper/main', load: () => import('./main/WallpaperMain.tsx') },
 ]

@@ -1,0 +1,124 @@
+import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
+import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { FileCache } from '#common/http/FileCache.ts'
+import { PermissionManager } from '#common/permission/PermissionManager.ts'
+import { PermissionScene } from '#common/permission/PermissionScene.ts'
+import { SetWallpaper, SetWallpaperType } from '#common/set_wallpaper/SetWallpaper.ts'
+import { saveToAlbum } from '#common/share/saveToAlbum.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { ChangeNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
+import { WallpaperModel } from '../WallpaperModel.ts'
+
+export interface WallpaperPagerOptions {
+  detail: readonly WallpaperDetail[]
+  index: number
+  /** Asked at the last wallpaper; answers the whole list to show from then on. */
+  pageLoader: (() => Promise<readonly WallpaperDetail[]>) | null
+}
+
+const report = () => ReportHolder.wallpaperDetail()
+const chosen = {
+  [SetWallpaperType.Lock]: 12,
+  [SetWallpaperType.Desktop]: 13,
+  [SetWallpaperType.DesktopAndBoth]: 14,
+}
+const pause = (ms: number) => new Promise((over) => setTimeout(over, ms))
+
+/** The wallpapers of the pager, and what a fan does with the one in view. */
+export class WallpaperDetailModel extends ChangeNotifier {
+  wallpapers: readonly WallpaperDetail[]
+  index: number
+  readonly #loadPage: WallpaperPagerOptions['pageLoader']
+  #isLoading = false
+  #isSaving = false
+
+  constructor({ detail, index, pageLoader }: WallpaperPagerOptions) {
+    super()
+    this.wallpapers = detail
+    this.index = index
+    this.#loadPage = pageLoader
+  }
+
+  get current(): WallpaperDetail {
+    return this.wallpapers[this.index]
+  }
+
+  start(): void {
+    this.onSelect(this.index)
+  }
+
+  onSelect(index: number): void {
+    this.index = index
+    report().showPage(this.current.id)
+    if (index === this.wallpapers.length - 1) void this.#loadMore()
+  }
+
+  /** The fan drags on at the last wallpaper. */
+  onPastEnd(): void {
+    KToast.show(this.#isLoading ? K.loading : K.no_more_content)
+  }
+
+  async save(): Promise<void> {
+    if (this.#isSaving) return
+    this.#isSaving = true
+    const dialog = new LoadingWidget()
+    const { id, coverDetail } = this.current
+    if (id !== null) void WallpaperModel.addWallpaperClick(id)
+    try {
+      const wasAllowed = await PermissionManager.get().check(PermissionScene.storage)
+      report().saveAction(4, id, !wasAllowed)
+      dialog.show()
+      if (!wasAllowed) report().permissionAction(7, id)
+      const outcome = await saveToAlbum({ url: coverDetail ?? '' })
+      if (!wasAllowed) report().permissionAction(outcome === 'refused' ? 9 : 8, id)
+      if (outcome !== 'refused') report().saveAction(outcome === 'saved' ? 5 : 6, id)
+    } finally {
+      dialog.close()
+      this.#isSaving = false
+    }
+  }
+
+  /** Null when the fan would rather not. */
+  async set(type: SetWallpaperType | null): Promise<void> {
+    const { id, coverDetail } = this.current
+    await pause(150)
+    report().permissionAction(type === null ? 15 : chosen[type], id)
+    if (type === null) return
+
+    await pause(100)
+    const dialog = new LoadingWidget()
+    dialog.show()
+    // The dialog stays long enough to be seen.
+    const [isSet] = await Promise.all([this.#hand(coverDetail ?? '', type), pause(300)])
+    report().permissionAction(isSet ? 16 : 17, id)
+    dialog.close()
+    KToast.show(isSet ? K.wallpaper_detail_set_success : K.wallpaper_detail_set_failed)
+  }
+
+  async #hand(url: string, type: SetWallpaperType): Promise<boolean> {
+    LogUtil.log({ tag: 'WallpaperDetail', msg: `_setWallpaper(), 设置类型:${type}` })
+    try {
+      return (await SetWallpaper.set(await FileCache.getPath(url), type)) === true
+    } catch (error) {
+      LogUtil.error({ tag: 'WallpaperDetail', msg: `_setWallpaper(), ${error}` })
+      return false
+    }
+  }
+
+  async #loadMore(): Promise<void> {
+    if (!this.#loadPage || this.#isLoading) return
+    this.#isLoading = true
+    try {
+      const wallpapers = await this.#loadPage()
+      if (wallpapers.length > 0) this.wallpapers = [...wallpapers]
+    } catch (error) {
+      LogUtil.error({ tag: 'WallpaperDetail', msg: `no more wallpapers: ${error}` })
+    } finally {
+      this.#isLoading = false
+      this.notifyListeners()
+    }
+  }
+}
