@@ -1,4 +1,3 @@
-import { plainPage } from '#business/base/plainPage.tsx'
 import type { AppRoute } from '#common/route/RoutePath.ts'
 
 export const communityRoutes: AppRoute[] = [
@@ -22,6 +21,6 @@ export const communityRoutes: AppRoute[] = [
     load: () => import('./topic/message/received/TopicMyReceivedCommentPage.tsx'),
   },
   { path: '/topic/cert', load: () => import('./topic/cert/TopicCertPage.tsx') },
-  { path: '/topic/mine/edit', load: plainPage('个人资料') },
-  { path: '/topic/mine/edit/name', load: plainPage('修改昵称') },
+  { path: '/topic/mine/edit', load: () => import('./topic/user_page/edit/TopicMineEditPage.tsx') },
+  { path: '/topic/mine/edit/name', load: () => import('./topic/user_page/edit/TopicMineEditNamePage.tsx') },
 ]
