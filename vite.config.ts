@@ -25,6 +25,7 @@ export default defineConfig({
       'lottie-web/build/player/lottie_light',
       'modern-screenshot',
       'qr',
+      'qr/decode.js',
       'react-dom/client',
       'react-easy-crop',
       'virtua',

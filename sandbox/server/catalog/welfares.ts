@@ -144,7 +144,7 @@ const past = [
   ['朔野舞台拨片', 'shuoye-banner'],
   ['墨棠的港口速写', 'motang-banner'],
   ['砚舟读书角书签', 'yanzhou-banner'],
-  ['又晴晨跑号码布', 'youqing-banner'],
+  ['柚晴晨跑号码布', 'youqing-banner'],
   ['澜澜灯塔明信片', 'lanlan-banner-evening'],
   ['麦屿落日胶片', 'maiyu-banner-evening'],
   ['墨棠放灯节贴纸', 'motang-banner-evening'],
