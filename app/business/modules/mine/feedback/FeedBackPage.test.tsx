@@ -1,0 +1,80 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { localFiles, rootNavigator } from '#platform'
+import { host, openPage, world } from '#sandbox/testing.ts'
+
+const path = '/feedback/report'
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const said = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
+const content = page.getByRole('textbox', { name: '反馈意见' })
+const contact = page.getByRole('textbox', { name: '联系方式' })
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.reset({ all: true })
+  await world.clearFaults()
+  await openPage('/mine_page/main')
+  await button('反馈意见').click()
+  await expect.element(content).toBeVisible()
+})
+
+/** The fields of the last form, files by their names. */
+async function sentForm(): Promise<Record<string, string>> {
+  const { body, headers } = (await world.requests(path)).at(-1)!
+  const form = await new Response(body, { headers: { 'content-type': headers['content-type'] } }).formData()
+  return Object.fromEntries(
+    [...form].map(([name, value]) => [name, typeof value === 'string' ? value : value.name]),
+  )
+}
+
+test('feedback goes out with its screenshots once everything is filled in', async () => {
+  await contact.fill('12a')
+  await button('提交').click()
+  await said('反馈内容还未填写')
+  await content.fill('  海鸥闹铃太准时了 ')
+  await button('提交').click()
+  await said('请填写正确的联系方式')
+  await contact.fill('')
+  await button('提交').click()
+  await said('请填写您的联系方式')
+
+  host.chosenImages = ['unreadable.jpg']
+  await button('截图2').click()
+  await said('图片读取失败，请重新选择')
+  host.chosenImages = ['tall.jpg']
+  await button('截图3').click()
+  await vi.waitFor(() => expect(button('截图3').element().querySelector('img')).not.toBeNull())
+  const picture = await createImageBitmap(await localFiles.read('/tmp/feedback/tmp/pic-2.jpg'))
+  expect([picture.width, picture.height]).toEqual([492, 1280])
+
+  await contact.fill('12345 ')
+  await world.fault(path, { code: 7, times: 1 })
+  await button('提交').click()
+  await said('提交失败')
+  await button('提交').click()
+  await said('提交成功')
+  expect(rootNavigator.top?.name).toBe('/mine_page/main')
+  expect(await sentForm()).toMatchObject({
+    content: '海鸥闹铃太准时了',
+    contact: 'QQ:12345',
+    haveimage: 'yes',
+    image_num: '1',
+    image_0: 'pic-2.jpg',
+  })
+})
+
+test('another way of contact keeps what was typed, and back closes its menu first', async () => {
+  await contact.fill('13800000000')
+  await button('QQ').click()
+  await expect.element(page.getByRole('menu')).toBeVisible()
+  rootNavigator.back()
+  await expect.element(page.getByRole('menu')).not.toBeInTheDocument()
+  await button('QQ').click()
+  await page.getByRole('menuitem', { name: '手机号' }).click()
+  await content.fill('谢谢')
+  await button('提交').click()
+  await said('提交成功')
+  const form = await sentForm()
+  expect(form.contact).toBe('手机号:13800000000')
+  expect(form).not.toHaveProperty('haveimage')
+})
