@@ -3,19 +3,18 @@ import type { GoodsChildBean } from '#business/bean/goods/GoodsChildBean.ts'
 import type { GoodsOrderShowBean } from '#business/bean/goods/GoodsOrderShowBean.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
-import { FileCache } from '#common/http/FileCache.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, type EntryHandle } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { isSamePlace } from '../address/GoodsAddressItem.ts'
 import { GoodsAddressModel } from '../address/GoodsAddressModel.ts'
-import { ProvinceModel } from '../city_picker/ProvinceModel.ts'
+import { loadRegions } from '../city_picker/loadRegions.ts'
 import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
 import type { GoodsBuyModel, GoodsModel } from '../goods/GoodsModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsOrderConvert } from './GoodsOrderConvert.ts'
-import { OrderPayment } from './OrderPayment.ts'
+import { loginClosed, OrderPayment } from './OrderPayment.ts'
 
 const noRegions = 12000
 const notEnough = 11002
@@ -36,8 +35,6 @@ export class GoodsOrderModel extends ChangeNotifier {
   readonly #page: EntryHandle
   readonly #road: PurchaseRoad
   readonly #payment: OrderPayment
-  #errorCode: number | null = 0
-  #provinceModel: ProvinceModel | null = null
 
   /** Throws where nothing was chosen. */
   constructor(goodsModel: GoodsModel, request: MallRequest, page: EntryHandle) {
@@ -83,13 +80,24 @@ export class GoodsOrderModel extends ChangeNotifier {
   async refresh(): Promise<boolean> {
     const report = ReportHolder.goodsOrderReport
     this.#reportPageShow()
-    const hasRegions = await this.#loadProvince()
-    const isConfirmed = await this.#loadOrder()
+    const [regions, confirmation] = await Promise.all([
+      loadRegions(this.#request),
+      this.#request.orderPageData(this.#buyItem),
+    ])
     if (this.isDisposed) return false
-    if (!hasRegions || !isConfirmed) {
-      report.showPageError(`${this.#errorCode}`)
+    const { failed, code, errMsg, data } = confirmation
+    if (failed || !data) {
+      LogUtil.error({ tag, msg: `refresh(), error:${errMsg}` })
+      this.#processError(code)
+      report.showPageError(`${code}`)
       return false
     }
+    if (!regions) {
+      report.showPageError(`${noRegions}`)
+      return false
+    }
+    this.orderData = data
+    this.goodsAddressModel = new GoodsAddressModel(regions, GoodsOrderConvert.toAddress(data.address))
     report.showPageSuccess()
     this.notifyListeners()
     return true
@@ -134,45 +142,8 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.goodsAddressModel = new GoodsAddressModel(saved.provinceModel, confirmed)
   }
 
-  async #loadProvince(): Promise<boolean> {
-    const { failed, errMsg, data } = await this.#request.provinceJson()
-    const url = data?.orderAddress
-    try {
-      if (failed || !url) throw new Error(errMsg ?? 'no address')
-      const text = await (await FileCache.getSingleFile(url)).text()
-      try {
-        this.#provinceModel = new ProvinceModel(text)
-      } catch (error) {
-        // Else the retry would read the same file for a week.
-        await FileCache.remove(url)
-        throw error
-      }
-      return true
-    } catch (error) {
-      LogUtil.error({ tag, msg: `_loadProvince(), error:${error}` })
-      this.#errorCode = noRegions
-      return false
-    }
-  }
-
-  async #loadOrder(): Promise<boolean> {
-    const { failed, code, errMsg, data } = await this.#request.orderPageData(this.#buyItem)
-    if (failed || !data) {
-      LogUtil.error({ tag, msg: `refresh(), error:${errMsg}` })
-      this.#errorCode = code
-      this.#processError(code)
-      return false
-    }
-    this.orderData = data
-    if (this.#provinceModel) {
-      const address = GoodsOrderConvert.toAddress(data.address)
-      this.goodsAddressModel = new GoodsAddressModel(this.#provinceModel, address)
-    }
-    return true
-  }
-
   #processError(code: number | null): void {
-    if (this.isDisposed) return
+    if (this.isDisposed || code === loginClosed) return
     if (code !== notExist && code !== notEnough) {
       KToast.show(K.server_error_tip)
       return

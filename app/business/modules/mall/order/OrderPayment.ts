@@ -12,6 +12,8 @@ import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const paid = 20
 const refunded = 40
+/** The fan knows why nothing happened. */
+export const loginClosed = 60000
 
 /** An order that may be paid, though the server hasn't said so. */
 interface OpenOrder {
@@ -109,7 +111,7 @@ export class OrderPayment {
 
   #fail(text: string, error: string): false {
     ReportHolder.goodsOrderReport.payResult(false, error)
-    KToast.show(text)
+    if (error !== `${loginClosed}`) KToast.show(text)
     return false
   }
 }
