@@ -5,11 +5,11 @@ import styles from './holder.module.css'
 
 interface Props {
   emptyText: string
-  actionText: string
+  actionText?: string
   actionCallback?: () => void
 }
 
-/** Stands in place of an empty list, with a way to fill it. */
+/** Stands in place of an empty list, with a way to fill it where there is one. */
 export function BasePageEmptyWidget({ emptyText, actionText, actionCallback }: Props) {
   return (
     <div className={`${styles.column} ${styles.empty}`}>
@@ -17,7 +17,7 @@ export function BasePageEmptyWidget({ emptyText, actionText, actionCallback }: P
       <p>
         <Message text={emptyText} />
       </p>
-      <MainButton onClick={actionCallback}>{actionText}</MainButton>
+      {actionText && <MainButton onClick={actionCallback}>{actionText}</MainButton>}
     </div>
   )
 }

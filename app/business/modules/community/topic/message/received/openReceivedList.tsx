@@ -4,7 +4,7 @@ import { ListState } from '#business/base/ListState.ts'
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { pagedList } from '#business/model/pagedList.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { Picture } from '#common/ui/Picture.tsx'
+import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { Life } from '#platform'
 import styles from './openReceivedList.module.css'
@@ -34,12 +34,7 @@ export function openReceivedList(life: Life, { title, request, item, markRead }:
           list={list}
           item={item}
           keyOf={({ key }) => key}
-          empty={
-            <div className={styles.none}>
-              <Picture name="empty_placeholder_in_page" width={240} height={176} />
-              还没有{title}
-            </div>
-          }
+          empty={<BasePageEmptyWidget emptyText={`还没有${title}`} />}
         />
       </div>
     </PageTitle>

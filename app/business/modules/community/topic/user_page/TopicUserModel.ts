@@ -1,0 +1,47 @@
+import { TopicApi } from '#business/api/TopicApi.ts'
+import { ListState } from '#business/base/ListState.ts'
+import { pagedList } from '#business/model/pagedList.ts'
+import { UserModel } from '#business/model/UserModel.ts'
+import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { type Life, serviceLocator } from '#platform'
+import { showAvatarRefusal } from './showAvatarRefusal.tsx'
+
+/** A member's posts, and what the server knows of the fan who looks at them. */
+export class TopicUserModel {
+  readonly isMe: boolean
+  readonly userPostList
+  readonly #user = serviceLocator.get(UserModel)
+  #hasLoaded = false
+
+  constructor(userId: string) {
+    this.isMe = userId === this.#user.userId
+    this.userPostList = new ListState(
+      pagedList(
+        (page) => TopicApi.getUserPostList(userId, { page }),
+        (posts) => posts,
+        { untilEmpty: true, showsEmptyList: true },
+      ),
+      { onDataLoaded: () => this.#reportOpened() },
+    )
+  }
+
+  async start(life: Life): Promise<void> {
+    life.onUncover(() => {
+      void this.#user.refreshUserInfo()
+      void this.userPostList.reload()
+    })
+    await Promise.all([this.#user.refreshUserInfo(), this.userPostList.refresh()])
+    if (this.#hasLoaded && !life.ended && this.#user.isShowVerifyPrompt) showAvatarRefusal(this.#user)
+  }
+
+  dispose(): void {
+    this.userPostList.dispose()
+  }
+
+  #reportOpened(): void {
+    if (this.#hasLoaded) return
+    this.#hasLoaded = true
+    PostListReporter.feed_from = this.isMe ? 3 : 4
+    PostListReporter.reportAll(1)
+  }
+}
