@@ -40,28 +40,42 @@ export class ImageUtils {
 /** What follows the last double slash; the server gives each picture a name of its own all the same. */
 const nameOf = (path: string) => path.split('//').at(-1) ?? path
 
-/** One after the other: each is held in memory whole. */
+/** So many pictures are made ready at a time: a photo takes 50 MB while it is. */
+const ahead = 3
+
 async function sendAll(paths: readonly string[], upload: UploadPre): Promise<boolean> {
   const { filePath, tmpSecretId, tmpSecretKey, sessionToken, expiredTime } = upload
   if (filePath?.length !== paths.length) return false
-  for (const [index, path] of paths.entries()) {
-    const copy = await ImageUtils.compressAndSave(path)
-    if (copy === null) return false
-    try {
-      const isSent = await COSUtils.upload(
-        tmpSecretId ?? '',
-        tmpSecretKey ?? '',
-        sessionToken ?? '',
-        expiredTime ?? 0,
-        filePath[index] ?? '',
-        copy,
-      )
+  const copies: Promise<string | null>[] = []
+  try {
+    for (const [index, remotePath] of filePath.entries()) {
+      for (const path of paths.slice(copies.length, index + ahead)) copies.push(copyToSend(path))
+      const copy = await copies[index]
+      const isSent =
+        copy !== null &&
+        (await COSUtils.upload(
+          tmpSecretId ?? '',
+          tmpSecretKey ?? '',
+          sessionToken ?? '',
+          expiredTime ?? 0,
+          remotePath ?? '',
+          copy,
+        ))
       if (!isSent) return false
-    } finally {
-      await localFiles.remove(copy)
     }
+    return true
+  } finally {
+    for (const copy of await Promise.all(copies)) if (copy !== null) await localFiles.remove(copy)
   }
-  return true
+}
+
+async function copyToSend(path: string): Promise<string | null> {
+  try {
+    return await ImageUtils.compressAndSave(path)
+  } catch (error) {
+    LogUtil.error({ tag, msg: `compressAndSave(), ${error}` })
+    return null
+  }
 }
 
 function sizeToSend({ width, height }: Size): Size | null {
