@@ -60,11 +60,13 @@ function MyCallShowPage({ model, onFindSome }: { model: MyCallShowsModel; onFind
         sides={18}
         empty={
           settings.length === 0 && (
-            <BasePageEmptyWidget
-              emptyText="您还没有明星来电哦，快去看看pick哪一个"
-              actionText="去看看"
-              actionCallback={onFindSome}
-            />
+            <div className={styles.nothing}>
+              <BasePageEmptyWidget
+                emptyText="您还没有明星来电哦，快去看看pick哪一个"
+                actionText="去看看"
+                actionCallback={onFindSome}
+              />
+            </div>
           )
         }
       />

@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { LoginType } from '#login'
+import { rootNavigator, videos } from '#platform'
+import { FakeVideo } from '#sandbox/FakeVideo.ts'
+import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+
+const channel = 'com.vendra.callershow.channel'
+const played: unknown[] = []
+const stored = (id: number, status: number) => ({
+  id,
+  show_id: String(id),
+  status,
+  showEntity: { show_id: String(id), show_name: `来电 ${id}`, m3u8_url: `https://example.com/${id}.m3u8` },
+})
+const switches = page.getByRole('switch')
+const states = () => switches.elements().map((element) => element.ariaChecked)
+const rows = () => reported('lumaroo_mycallshow') as Record<string, unknown>[]
+
+beforeEach(async () => {
+  await world.reset({ all: true })
+  await world.clearFaults()
+  startHost('android')
+  ScreenUtil.init()
+  played.length = 0
+  vi.spyOn(videos, 'open').mockImplementation((source) => {
+    played.push(source)
+    return new FakeVideo(source)
+  })
+})
+
+test('a switch says what the phone says, and the counts are told once', async () => {
+  host.remember('caller shows', [stored(1, 1), stored(2, 0)])
+  await openPage('/call_show/mine', { isFromMinePage: 'true' })
+  await vi.waitFor(() => expect(states()).toEqual(['true', 'false']))
+  await expect.element(page.getByText('已购买')).toBeVisible()
+
+  host.answer(channel, 'updateCallShowSettings', () => false)
+  await switches.first().click()
+  await vi.waitFor(() => expect(host.calls(channel, 'updateCallShowSettings')).toHaveLength(1))
+  expect(states()).toEqual(['true', 'false'])
+
+  host.remember('caller shows', [stored(1, 1), stored(2, 1)])
+  EasyEvents.notify({ name: 'add_call_show_setting', payload: true })
+  await vi.waitFor(() => expect(states()).toEqual(['true', 'true']))
+  expect(rows().map(({ action, source }) => [action, source])).toEqual([
+    [1, 2],
+    [3, 2],
+  ])
+  expect(rows()[0]).toMatchObject({ callshow_totalnum: '2', callshow_settingnum: '1' })
+})
+
+test('a set show plays from the phone, which keeps the server’s address', async () => {
+  host.remember('caller shows', [stored(1, 1)])
+  host.answer(channel, 'getCallShowPath', () => '/phone/1.mp4')
+  await openPage('/call_show/mine')
+  await page.getByRole('button', { name: '来电 1' }).click()
+  await vi.waitFor(() => expect(played).toEqual([{ kind: 'file', path: '/phone/1.mp4' }]))
+  await expect.element(page.getByRole('button', { name: '移除' })).toBeVisible()
+  rootNavigator.back()
+  await switches.first().click()
+  await vi.waitFor(() => expect(states()).toEqual(['false']))
+  const { args } = host.calls(channel, 'updateCallShowSettings')[0]
+  expect(JSON.parse((args as { data: string }).data)).toEqual(expect.objectContaining({ status: 0 }))
+  expect((args as { data: string }).data).toContain('"m3u8_url":"https://example.com/1.m3u8"')
+})
+
+test('a show set during a load is there after it', async () => {
+  await world.fault('/api/v1/a/call_show/unlock_list', { delay: 400 })
+  await openPage('/call_show/mine')
+  await vi.waitFor(() => expect(host.calls(channel, 'queryAllCallerShow')).toHaveLength(1))
+  host.remember('caller shows', [stored(1, 1)])
+  EasyEvents.notify({ name: 'add_call_show_setting', payload: true })
+  await vi.waitFor(() => expect(states()).toEqual(['true']))
+})
+
+test('a guest without any goes back to the list that led here', async () => {
+  const list = await openPage('/call_show/main')
+  await logIn(LoginType.device)
+  await page.getByRole('button', { name: '我的来电' }).click()
+  await page.getByRole('button', { name: '去看看' }).click()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/call_show/main'))
+  expect(list.isOpen).toBe(true)
+  expect(reported('lumaroo_callshow').at(-1)).toMatchObject({ action: 1, source: 2 })
+})
