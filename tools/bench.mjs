@@ -4,6 +4,7 @@ import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
 import { benchChat } from './benchChat.mjs'
+import { benchLottery } from './benchLottery.mjs'
 import { benchVideos } from './benchVideos.mjs'
 import { findChromium } from './chromium.mjs'
 
@@ -33,6 +34,9 @@ for (const [name, unit] of [
     results.map((result) => result[name]),
     unit,
   )
+}
+for (const width of [390, 430]) {
+  tell(`long frames of the slot machine, ${width} wide`, await benchLottery(browser, address, width), '%')
 }
 for (const [name, [values, unit]] of Object.entries(await benchVideos(browser))) tell(name, values, unit)
 await browser.close()

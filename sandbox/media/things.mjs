@@ -1,5 +1,6 @@
 // What the sandbox's mall, lottery and community show beside the stars: toys, goods, rewards, fans' pictures.
 import first from '../../tools/look/drawings/first.mjs'
+import lottery from '../../tools/look/drawings/lottery.mjs'
 import { box, glint, icon, oval, polygon, star, turn } from '../../tools/look/pen.mjs'
 import { scene, stars, times } from '../../tools/look/portraits.mjs'
 
@@ -253,6 +254,7 @@ const allGoods = {
 
 const drop = icon([100], [100], first.mine_energy_ic[1])
 const gift = icon([200], [100], first.icon_gift[1])
+const card = icon([172, 198], [86, 99], lottery.img_card[1])
 const photo = (id, x, y, angle) =>
   `<g transform="rotate(${angle} ${x + 62} ${y + 84})"><rect x="${x + 3}" y="${y + 8}" width="124" height="168" rx="10" fill="#3F1F8A" opacity=".28"/><rect x="${x}" y="${y}" width="124" height="168" rx="10" fill="#fff"/>${place(scene(of(id), 'portrait'), x + 8, y + 8, 108, 144)}<path d="M${x + 56} ${y + 140}q8-22 12-4t12-8t10 4t14-8" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round"/></g>`
 const ticket = (x, y, angle) =>
@@ -272,6 +274,10 @@ const welfare = (colours, content) =>
   )
 
 const allWelfare = {
+  'welfare-cards': welfare(
+    ['#FFD2E2', '#D9A2F5', '#8C7BEA'],
+    place(card, 206, 50, 139, 160, -12) + place(card, 405, 50, 139, 160, 12) + place(card, 292, 22, 166, 191),
+  ),
   'welfare-photos': welfare(
     ['#CE85F2', '#7373E6'],
     photo('youqing', 180, 36, -14) + photo('yanzhou', 446, 36, 14) + photo('lanlan', 313, 22, 0),

@@ -25,7 +25,7 @@ const rows: Row[] = [
   {
     name: 'APP「挺」卡',
     desc: '给TA的打榜心意',
-    picture: 'post-toys',
+    picture: 'welfare-cards',
     type: 2,
     num: 100_000,
     taken: 3821,

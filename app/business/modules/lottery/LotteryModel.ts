@@ -148,8 +148,10 @@ export class LotteryModel {
     })
     EasyEvents.notify({ name: 'lotteryOnce', payload: isFree })
     if (this.#life.ended) return
-    void this.welfares.load()
-    this.#show(LotteryRewardDialog.show(toy))
+    const dialog = LotteryRewardDialog.show(toy)
+    this.#show(dialog)
+    // The rewards count the toys; behind the dialog nobody sees it, and its pictures should move smoothly.
+    void dialog.closed.then(() => this.welfares.load())
   }
 
   #onRefused({ code }: HttpResult<unknown>): void {

@@ -65,7 +65,9 @@ function Stock({ item }: { item: welfareItem }) {
     <div className={styles.stock}>
       <i style={{ width: 87 * ratio }} />
       <span>已兑换{taken}</span>
-      <em>{ratio === 0 ? '0%' : `${(ratio * 100).toFixed(2)}%`}</em>
+      <em style={{ color: ratio > 0.8 ? '#fff' : undefined }}>
+        {ratio === 0 ? '0%' : `${(ratio * 100).toFixed(2)}%`}
+      </em>
     </div>
   )
 }

@@ -2,10 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { host, openPage, world } from '#sandbox/testing.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
+import { ServerClock } from '#system/utils/ServerClock.ts'
 
 const exchangePath = '/api/v1/u/welfare/do'
 const listPath = '/api/v1/a/welfare/list'
-const text = (content: string) => page.getByText(content, { exact: true })
+const text = (content: string | RegExp) => page.getByText(content, { exact: true })
 const card = (name: string) => page.getByRole('article').filter({ hasText: name })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const toast = (message: string) => expect.element(text(message)).toBeInTheDocument()
@@ -65,14 +66,15 @@ test.each([
 })
 
 test('a reward can be had the moment its countdown ends', async () => {
-  const data = { time_stamp: now, list: [{ ...reward, d_ok: 2, d_time: at(3) }] }
+  const data = { time_stamp: now, list: [{ ...reward, d_ok: 2, d_time: at(3600) }] }
   await world.fault(listPath, { body: JSON.stringify({ code: 0, msg: '', data }) })
   await openPage('/lottery/main')
-  await expect.element(text('00:00:02')).toBeInTheDocument()
+  await expect.element(text(/^00:59:\d\d$/)).toBeInTheDocument()
   host.traffic.length = 0
   await card('奖品').getByRole('button').click()
   await toast('未到兑换时间')
   expect(rows()).toEqual(['welfare_page 7 2 1 奖品 2'])
+  ServerClock.set(now + 3600)
   await expect.element(text('兑换限制次数 1/99')).toBeInTheDocument()
   expect(await orders()).toEqual([])
 })
