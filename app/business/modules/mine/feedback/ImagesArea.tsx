@@ -1,9 +1,9 @@
-import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { LocalPicture } from '#common/ui/image/LocalPicture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { imagePicker, useNotifier } from '#platform'
 import type { FeedBackModel } from './FeedBackModel.ts'
 import styles from './FeedBackPage.module.css'
+import { underDialog } from './underDialog.ts'
 
 /** Up to three screenshots. Another one can take a place, but none becomes empty again. */
 export function ImagesArea({ model }: { model: FeedBackModel }) {
@@ -30,10 +30,9 @@ export function ImagesArea({ model }: { model: FeedBackModel }) {
 async function getImage(model: FeedBackModel, slot: number): Promise<void> {
   const [image] = (await imagePicker.pick({ max: 1 })) ?? []
   if (!image) return
-  const loading = new LoadingWidget({ text: '压缩中...' })
-  loading.show()
-  const picture = await image.read().catch(() => null)
-  const isReadable = picture !== null && (await model.takeScreenshot(slot, picture))
-  loading.close()
+  const isReadable = await underDialog('压缩中...', async () => {
+    const picture = await image.read().catch(() => null)
+    return picture !== null && model.takeScreenshot(slot, picture)
+  })
   if (!isReadable) KToast.show('图片读取失败，请重新选择')
 }
