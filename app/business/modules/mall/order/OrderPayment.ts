@@ -15,21 +15,21 @@ const refunded = 40
 /** The fan knows why nothing happened. */
 export const loginClosed = 60000
 
-/** An order that may be paid, though the server hasn't said so. */
+/** An order that may have been paid, though the server hasn't said so yet. */
 interface OpenOrder {
   orderNo: string
-  /** WeChat says that it is. */
-  isReported: boolean
+  /** What the fan knows of it. */
+  word: 'paid' | 'unpaid' | null
 }
 
-/** Orders and pays once, however often the fan taps: nothing new is ordered while an earlier order may be paid. */
+/** Orders and pays once, however often the fan taps: before anything new is ordered, the last order is asked after. */
 export class OrderPayment {
   readonly #request: MallRequest
   readonly #onRefused: (code: number | null) => void
   readonly #waiting = new LoadingWidget()
   #isBusy = false
   #payment: WeChatPayment | null = null
-  #open: OpenOrder | null = null
+  #last: OpenOrder | null = null
   #ended = false
 
   constructor(request: MallRequest, onRefused: (code: number | null) => void) {
@@ -51,7 +51,8 @@ export class OrderPayment {
     }
     this.#isBusy = true
     try {
-      return this.#open ? await this.#isPaid(this.#open) : await this.#orderAndPay(addressId)
+      const earlier = this.#last ? await this.#ask(this.#last) : 'unpaid'
+      return earlier === 'unpaid' ? await this.#orderAndPay(addressId) : earlier === 'paid'
     } finally {
       this.#isBusy = false
     }
@@ -59,7 +60,7 @@ export class OrderPayment {
 
   async #orderAndPay(addressId: number): Promise<boolean> {
     ReportHolder.goodsOrderReport.clickCommitOrder()
-    const { failed, code, errMsg, data } = await this.#ask(() => this.#request.orderCommit({ addressId }))
+    const { failed, code, errMsg, data } = await this.#wait(() => this.#request.orderCommit({ addressId }))
     if (failed) {
       LogUtil.error({ tag: 'OrderPayment', msg: `commitOrder(), error:${errMsg}` })
       ReportHolder.goodsOrderReport.commitOrderResult(false, `${code}`)
@@ -76,33 +77,43 @@ export class OrderPayment {
     const state = await this.#payment.state
     this.#payment = null
     if (this.#ended) return false
-    if (state !== null && state !== PayState.success) return this.#fail(K.goods_order_buy_failed, '12002')
-    this.#open = { orderNo, isReported: state === PayState.success }
-    return this.#isPaid(this.#open)
+    this.#last = { orderNo, word: null }
+    if (state === PayState.success) this.#last.word = 'paid'
+    else if (state !== null) return this.#failUnpaid(this.#last)
+    return (await this.#ask(this.#last)) === 'paid'
   }
 
-  async #isPaid({ orderNo, isReported }: OpenOrder): Promise<boolean> {
-    const { failed, code, data } = await this.#ask(() => this.#request.payResult({ orderNo }))
-    if (failed) return this.#fail(K.server_error_tip, `${code}`)
+  /** Asks the server after an order. Only one that the fan knows to be unpaid lets them order again. */
+  async #ask(order: OpenOrder): Promise<'paid' | 'unpaid' | 'told'> {
+    const { orderNo, word } = order
+    const { failed, code, data } = await this.#wait(() => this.#request.payResult({ orderNo }))
     const status = data?.status ?? null
-    if (status === paid) {
-      this.#open = null
+    if (failed) {
+      this.#fail(K.server_error_tip, `${code}`)
+    } else if (status === paid) {
+      this.#last = null
       ReportHolder.goodsOrderReport.payResult(true, '9999')
       KToast.show(K.goods_order_buy_success)
-      return true
+      return 'paid'
+    } else if (status === refunded) {
+      this.#last = null
+      this.#fail(K.goods_order_local_pay_success_server_not_enough, `${status}`)
+    } else if (word === 'paid' || status === null) {
+      this.#fail(K.goods_order_local_pay_success_server_no_pay, `${status}`)
+    } else if (word === 'unpaid') {
+      return 'unpaid'
+    } else {
+      this.#failUnpaid(order)
     }
-    if (status === refunded) {
-      this.#open = null
-      return this.#fail(K.goods_order_local_pay_success_server_not_enough, `${status}`)
-    }
-    if (isReported || status === null) {
-      return this.#fail(K.goods_order_local_pay_success_server_no_pay, `${status}`)
-    }
-    this.#open = null
+    return 'told'
+  }
+
+  #failUnpaid(order: OpenOrder): false {
+    order.word = 'unpaid'
     return this.#fail(K.goods_order_buy_failed, '12002')
   }
 
-  async #ask<T>(request: () => Promise<HttpResult<T>>): Promise<HttpResult<T>> {
+  async #wait<T>(request: () => Promise<HttpResult<T>>): Promise<HttpResult<T>> {
     this.#waiting.show()
     const result = await request()
     this.#waiting.close()

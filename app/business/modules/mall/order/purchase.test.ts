@@ -109,6 +109,20 @@ test('a payment that may have gone through is asked for before anything new is o
   expect([await orders(), payments().length]).toEqual([1, 1])
 })
 
+test('WeChat that opens only after a second tap is not paid twice', async () => {
+  host.answer(channel, 'pay', () => null)
+  await buyLamp()
+  await commit.click()
+  await vi.waitFor(() => expect(payments()).toHaveLength(1))
+  await new Promise((resolve) => setTimeout(resolve, 1200))
+  await commit.click()
+  await said('支付失败，请重试')
+  await payInWeChat()
+  await commit.click()
+  await said('支付成功')
+  expect([await orders(), payments().length]).toEqual([1, 1])
+})
+
 test('a success of WeChat that the server has not heard of yet is not paid twice', async () => {
   await buyLamp()
   await world.fault(paths.status, { body: '{"code":0,"msg":"","data":{"status":10}}', times: 1 })
