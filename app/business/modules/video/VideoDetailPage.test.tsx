@@ -154,6 +154,22 @@ test('the knob seeks where it is let go, and the times wait for the video', asyn
   expect(playersOf(0)).toEqual(playing())
 })
 
+test('in the turned picture the knob stays under the finger', async () => {
+  await show({ mode: PlayMode.SupportFullScreen })
+  const video = playersOf(0)[0]!
+  video.emit({ position: 2500 })
+  await page.getByRole('button', { name: '全屏', exact: true }).first().click()
+  // Paused, the controls stay however long the machine takes.
+  await page.getByRole('button', { name: '暂停' }).first().click()
+  const picture = page.getByRole('button', { name: '视频画面' }).first()
+  await vi.waitFor(() => expect(picture.element().getBoundingClientRect().height).toBe(innerHeight))
+  const { finger, quarter } = await holdKnob()
+  await finger.move(30, 2 * quarter)
+  await finger.up()
+  await vi.waitFor(() => expect(Math.abs(video.value.position - 7500)).toBeLessThan(60), patience)
+  expect(video.value.isPlaying).toBe(true)
+})
+
 test.each([
   ['caller shows', { mode: PlayMode.CallShow, displayMode: DisplayMode.Covered }],
   ['a topic’s video', { mode: PlayMode.TopicVideo, isCanScrollPage: false }],

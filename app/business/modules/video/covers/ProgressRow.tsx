@@ -29,14 +29,20 @@ function Time({ ms }: { ms: number }) {
 
 function Bar({ cover }: { cover: VideoPlayerControlState }) {
   const progress = useNotifier(cover, (state) => state.progress)
-  const isPlaying = useNotifier(cover, (state) => state.isPlaying)
+  const glides = useNotifier(cover, (state) => state.isPlaying && state.runsOn)
   const bar = useRef<HTMLDivElement>(null)
   const drag = useRef<{ from: number; progress: number } | null>(null)
 
   const start = (event: PointerEvent<HTMLElement>) => {
-    event.currentTarget.setPointerCapture(event.pointerId)
-    drag.current = { from: placeOf(event, bar.current!).at, progress: cover.progress }
+    const knob = event.currentTarget
+    knob.setPointerCapture(event.pointerId)
+    const { at, length } = placeOf(event, bar.current!)
+    // Where the fan caught it: it glides a little behind the video.
+    const { x: clientX, y: clientY } = knob.getBoundingClientRect()
+    const progress = placeOf({ clientX, clientY }, bar.current!).at / (length - knob.offsetWidth)
+    drag.current = { from: at, progress }
     cover.onDragStart()
+    cover.onDragUpdate(progress)
   }
   const move = (event: PointerEvent<HTMLElement>) => {
     if (!drag.current) return
@@ -51,8 +57,6 @@ function Bar({ cover }: { cover: VideoPlayerControlState }) {
     cover.onDragEnd()
   }
 
-  // A video that begins again doesn't glide back.
-  const glides = isPlaying && progress > 0.03
   return (
     <div ref={bar} className={`${styles.bar} ${glides ? styles.gliding : ''}`}>
       <div className={styles.track}>
@@ -82,10 +86,11 @@ function keepFromPager(knob: HTMLElement | null): void {
     knob?.addEventListener(type, (event) => event.stopPropagation())
 }
 
-/** How far along the bar the finger is; in a picture that was turned by a quarter the bar runs downwards. */
-function placeOf(event: PointerEvent, bar: HTMLElement): { at: number; length: number } {
+/** How far along the bar a point is; in a picture that was turned by a quarter the bar runs downwards. */
+function placeOf(
+  { clientX, clientY }: Pick<PointerEvent, 'clientX' | 'clientY'>,
+  bar: HTMLElement,
+): { at: number; length: number } {
   const { left, top, width, height } = bar.getBoundingClientRect()
-  return height > width
-    ? { at: event.clientY - top, length: height }
-    : { at: event.clientX - left, length: width }
+  return height > width ? { at: clientY - top, length: height } : { at: clientX - left, length: width }
 }

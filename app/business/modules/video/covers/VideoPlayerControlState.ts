@@ -13,6 +13,8 @@ export class VideoPlayerControlState extends ChangeNotifier {
   durationMs = 0
   /** From 0 to 1; leads the video while the knob is dragged. */
   progress: number
+  /** The last step went forward; a video that begins again, or is moved back, doesn't. */
+  runsOn = false
   coverVisible = false
   readonly player: CoveredPlayer
   #controller: VideoController | null = null
@@ -145,6 +147,7 @@ export class VideoPlayerControlState extends ChangeNotifier {
   }
 
   #take({ position, duration }: VideoValue): void {
+    this.runsOn = position > this.positionMs
     this.positionMs = position
     this.durationMs = duration ?? 0
     this.progress = duration ? position / duration : 0
