@@ -56,10 +56,14 @@ async function measure(round) {
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 
-  const scripts = []
+  const scripts = new Map()
   page.on('response', (response) => {
     const isApps = response.url().endsWith('.js') && !response.url().includes('/~sandbox/')
-    if (isApps) scripts.push(response.body().then((body) => gzipSync(body).length))
+    if (isApps)
+      scripts.set(
+        response.url(),
+        response.body().then((body) => gzipSync(body).length),
+      )
   })
 
   await page.goto(`${address}?alone&world=bench-${round}`)
@@ -69,7 +73,11 @@ async function measure(round) {
     const paints = performance.getEntriesByType('paint')
     return paints.find(({ name }) => name === 'first-contentful-paint')?.startTime ?? performance.now()
   })
-  const sizes = await Promise.all(scripts)
+  const asked = await page.evaluate((end) => {
+    const resources = performance.getEntriesByType('resource')
+    return resources.filter(({ startTime }) => startTime < end).map(({ name }) => name)
+  }, drawn)
+  const sizes = await Promise.all(asked.map((url) => scripts.get(url) ?? 0))
 
   await agree.tap()
   const guest = page.getByRole('button', { name: '立即体验' })

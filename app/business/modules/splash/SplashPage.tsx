@@ -18,9 +18,18 @@ export const open: OpenPage = (_params, life) => {
   ScreenUtil.setSystemUIOverlayStyle('light')
   const model = life.own(new SplashPageModel(openMainPage))
   model.start()
-  // Its script loads while this page is shown.
-  import('../main/MainPage.tsx').catch(() => {})
+  fetchMainPage()
   return <SplashPageWidget model={model} />
+}
+
+/** Fetches the next page's script while this one is shown, but not before it is drawn. */
+function fetchMainPage(): void {
+  const paints = new PerformanceObserver((list) => {
+    if (list.getEntriesByName('first-contentful-paint').length === 0) return
+    paints.disconnect()
+    import('../main/MainPage.tsx').catch(() => {})
+  })
+  paints.observe({ type: 'paint', buffered: true })
 }
 
 /** Where the glints stand: left and top in percent of the screen, and a delay so that they don't blink together. */
