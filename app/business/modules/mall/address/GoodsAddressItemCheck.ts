@@ -9,6 +9,6 @@ export class GoodsAddressItemCheck {
   static readonly addressChatReg = /[一-龥\da-zA-Z ]/
 
   static isValidName = (text: string): boolean => /^[一-龥\da-zA-Z]{2,17}$/.test(text)
-  static isValidAddress = (text: string): boolean => /^[一-龥\da-zA-Z ]{5,100}$/.test(text)
+  static isValidAddress = (text: string): boolean => /^(?=.*\S)[一-龥\da-zA-Z ]{5,100}$/.test(text)
   static isValidPhone = isValidPhone
 }
