@@ -26,6 +26,7 @@ export function createSandboxServer(): Hono {
     cors({
       origin: (origin) => origin,
       allowHeaders: ['authorization', 'content-type', 'range'],
+      exposeHeaders: ['x-text-message'],
       maxAge: 600,
     }),
   )

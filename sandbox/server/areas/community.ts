@@ -240,8 +240,9 @@ export const community: Area = (server, world) => {
     if (mobile.endsWith('603')) return refuse(c, 603, '今日次数已达上限')
     if (now() - phone.codeSentAt < secondsPerCode) return refuse(c, 700, '请勿频繁操作')
     phone.codeSentAt = now()
-    c.header('x-text-message', encodeURIComponent('【澄悦星港】验证码 246810'))
-    return ok(c, secondsPerCode)
+    const answer = ok(c, secondsPerCode)
+    answer.headers.set('x-text-message', encodeURIComponent('【澄悦星港】验证码 246810'))
+    return answer
   })
 
   /** Every code of six digits will do, but for "000000". */

@@ -26,11 +26,14 @@ beforeEach(async () => {
   await world.reset({ all: true })
   await logIn()
   host.traffic.length = 0
+  host.person = null
   ReportHolder.topicCertReport.init(1)
 })
 
 test('a fan gets a code, mistypes it once, and has the phone bound', async () => {
   const log = vi.spyOn(console, 'log')
+  const see = vi.fn()
+  host.person = { see, ask: async ({ otherwise }) => otherwise, give: async () => {}, leave: () => {} }
   const opened = await openPage('/topic/cert')
   await phone.fill('12345')
   await getCode.click()
@@ -41,6 +44,7 @@ test('a fan gets a code, mistypes it once, and has the phone bound', async () =>
   await expect.element(error).toHaveTextContent('')
   await getCode.click()
   await expect.element(page.getByText(/^(60|59)s后再次获取$/)).toBeVisible()
+  expect(see).toHaveBeenCalledExactlyOnceWith('【澄悦星港】验证码 246810', 15)
   vi.spyOn(ServerClock, 'now').mockReturnValue(ServerClock.now() + 30_000)
   await expect.element(page.getByText(/^(30|29)s后再次获取$/)).toBeVisible()
   vi.mocked(ServerClock.now).mockRestore()
