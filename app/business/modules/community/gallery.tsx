@@ -1,9 +1,14 @@
 import { AttachmentItemBean } from '#business/bean/community/AttachmentItemBean.ts'
+import { CommentsBean } from '#business/bean/community/CommentsBean.ts'
+import { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { TopicDetailItemBean } from '#business/bean/community/TopicDetailItemBean.ts'
 import { TopicName } from '#business/bean/community/TopicName.ts'
 import { UserBean } from '#business/bean/community/UserBean.ts'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
 import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
+import { Screen } from '#common/ui/gallery/Screen.tsx'
+import { TopicCommentPanel } from './topic/message/received/TopicCommentPanel.tsx'
+import { TopicFavourPanel } from './topic/message/received/TopicFavourPanel.tsx'
 import { MainListItem } from './topic/post/MainListItem.tsx'
 
 const now = Math.floor(Date.now() / 1000)
@@ -46,6 +51,22 @@ const posts = [
   ),
 ]
 
+const own = new CommentsBean({ id: 1, userId: 1, userName: '橘子汽水', content: '海鸥应该领一半工资。' })
+const answer = new CommentsBean({
+  id: 2,
+  parentId: 1,
+  userId: 2,
+  userName: '澜澜工作室',
+  content: '海鸥说它明天想调休。',
+})
+const about = { post: posts[0], user: studio, createAt: now - 300 }
+/** On a post, in answer to a comment, and to something that is gone. */
+const messages = [
+  new MsgCommentBean({ ...about, comment: own }),
+  new MsgCommentBean({ ...about, comment: answer, parentComment: own }),
+  new MsgCommentBean({ ...about, post: posts[1], user: fan }),
+]
+
 export const gallery: GallerySection[] = [
   {
     title: '帖子',
@@ -55,6 +76,19 @@ export const gallery: GallerySection[] = [
           <MainListItem key={post.id} post={post} deleteFlag />
         ))}
       </div>
+    ),
+  },
+  {
+    title: '收到的评论与赞',
+    content: (
+      <Screen height="auto">
+        {messages.map((message) => (
+          <TopicCommentPanel key={message.key} message={message} />
+        ))}
+        {messages.map((message) => (
+          <TopicFavourPanel key={message.key} message={message} />
+        ))}
+      </Screen>
     ),
   },
 ]
