@@ -24,7 +24,7 @@ export function WelfareItem({ item }: { item: welfareItem }) {
       </p>
       {!isOver && !isUsedUp(item) && (
         <div className={styles.progress}>
-          {isSupportCard(item) ? '' : '先到先得，手慢无'}
+          {isSupportCard(item) ? null : '先到先得，手慢无'}
           {stage === 'open' ? <Stock item={item} /> : <span>{openingText(item)}</span>}
         </div>
       )}
