@@ -16,11 +16,13 @@ interface Props {
   onSender: () => void
   /** Stands at the right end of the sender's row. */
   action?: ReactNode
+  text: ReactNode
+  /** What it is about. */
   children: ReactNode
 }
 
 /** Who sent a message and when, above what it says. A tap opens the post. */
-export function MessageFrame({ message, onSender, action, children }: Props) {
+export function MessageFrame({ message, onSender, action, text, children }: Props) {
   const { user, createAt } = message
   const openSender = () => {
     onSender()
@@ -40,6 +42,9 @@ export function MessageFrame({ message, onSender, action, children }: Props) {
         </div>
         {action}
       </header>
+      <p className={styles.text} style={TopicFonts.receivedFavourContent}>
+        {text}
+      </p>
       {children}
     </article>
   )

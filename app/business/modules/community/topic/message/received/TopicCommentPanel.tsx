@@ -4,9 +4,9 @@ import { TopicFonts } from '../../TopicFonts.ts'
 import { TopicMessageError } from '../../view/TopicMessageError.tsx'
 import { MessageFrame } from './MessageFrame.tsx'
 import { Thread, WriterName } from './Thread.tsx'
+import styles from './TopicCommentPanel.module.css'
 import { showReplyInput } from './TopicMessageReplyInput.tsx'
 import { TopicMessageTopicWidget } from './TopicMessageTopicWidget.tsx'
-import styles from './words.module.css'
 
 const report = (action: number) => ReportHolder.topicReceivedCommentReport.setAction(action)
 
@@ -26,15 +26,14 @@ export function TopicCommentPanel({ message }: { message: MsgCommentBean }) {
           <span style={TopicFonts.receivedCommentReplayBtn}>回复</span>
         </button>
       }
+      text={
+        <>
+          {parentComment && '回复'}
+          {parentComment && <WriterName comment={parentComment}>：</WriterName>}
+          {comment?.content}
+        </>
+      }
     >
-      <p className={styles.words} style={TopicFonts.receivedFavourContent}>
-        {parentComment && (
-          <>
-            回复<WriterName comment={parentComment}>：</WriterName>
-          </>
-        )}
-        {comment?.content}
-      </p>
       <About message={message} />
     </MessageFrame>
   )

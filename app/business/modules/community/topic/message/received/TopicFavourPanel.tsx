@@ -1,10 +1,8 @@
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { TopicFonts } from '../../TopicFonts.ts'
 import { MessageFrame } from './MessageFrame.tsx'
 import { Thread, WriterName } from './Thread.tsx'
 import { TopicMessageTopicWidget } from './TopicMessageTopicWidget.tsx'
-import styles from './words.module.css'
 
 const reportSender = () => ReportHolder.topicReceivedFavourReport.setAction(2)
 
@@ -12,10 +10,7 @@ const reportSender = () => ReportHolder.topicReceivedFavourReport.setAction(2)
 export function TopicFavourPanel({ message }: { message: MsgCommentBean }) {
   const { comment, parentComment } = message
   return (
-    <MessageFrame message={message} onSender={reportSender}>
-      <p className={styles.words} style={TopicFonts.receivedFavourContent}>
-        {comment ? '赞了这条评论' : '赞了这条帖子'}
-      </p>
+    <MessageFrame message={message} onSender={reportSender} text={comment ? '赞了这条评论' : '赞了这条帖子'}>
       {comment ? (
         <Thread message={message}>
           {parentComment ? (
