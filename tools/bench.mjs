@@ -6,7 +6,9 @@ import { build, preview } from 'vite'
 import { benchChat } from './benchChat.mjs'
 import { benchLottery } from './benchLottery.mjs'
 import { benchVideos } from './benchVideos.mjs'
+import { benchWallpapers } from './benchWallpapers.mjs'
 import { findChromium } from './chromium.mjs'
+import { longFrames } from './longFrames.mjs'
 
 const rounds = 7
 const configFile = fileURLToPath(new URL('../vite.config.ts', import.meta.url))
@@ -26,7 +28,6 @@ for (const [name, unit] of [
   ["main page to the home tab's first content", 'ms'],
   ['long frames of a scroll through the home tab', '%'],
   ['longest task of a tab switch', 'ms'],
-  ['long frames of a scroll through 300 wallpapers', '%'],
   ['tap on a star to its chat of 300 lines', 'ms'],
 ]) {
   tell(
@@ -38,6 +39,7 @@ for (const [name, unit] of [
 for (const width of [390, 430]) {
   tell(`long frames of the slot machine, ${width} wide`, await benchLottery(browser, address, width), '%')
 }
+tell('long frames of a scroll through 300 wallpapers', await benchWallpapers(browser, address), '%')
 for (const [name, [values, unit]] of Object.entries(await benchVideos(browser))) tell(name, values, unit)
 await browser.close()
 await server.close()
@@ -92,7 +94,7 @@ async function measure(round) {
 
   // The rest of the start must not count as the switch's.
   await page.waitForTimeout(1000)
-  const longFrames = await scroll(page, session, { drags: 5, speed: 1200 })
+  const longHomeFrames = await longFrames(page, 5)
   await browser.startTracing(page, {
     categories: ['disabled-by-default-devtools.timeline', 'devtools.timeline'],
   })
@@ -101,7 +103,6 @@ async function measure(round) {
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
   const tasks = traceEvents.filter(({ name }) => name === 'RunTask').map(({ dur = 0 }) => dur / 1000)
   await page.getByRole('navigation').getByRole('button', { name: '星港' }).tap()
-  const longWallpaperFrames = await scrollWallpapers(page, session)
   const chatOpened = await benchChat(page)
   await context.close()
 
@@ -110,39 +111,8 @@ async function measure(round) {
     'first screen drawn': drawn,
     'tap on "guest" to the main page': entered,
     "main page to the home tab's first content": filled,
-    'long frames of a scroll through the home tab': longFrames,
+    'long frames of a scroll through the home tab': longHomeFrames,
     'longest task of a tab switch': Math.max(...tasks),
-    'long frames of a scroll through 300 wallpapers': longWallpaperFrames,
     'tap on a star to its chat of 300 lines': chatOpened,
   }
-}
-
-async function scrollWallpapers(page, session) {
-  await page.getByRole('button', { name: '明星壁纸，更多' }).tap()
-  await page.getByRole('button', { name: '壁纸 10', exact: true }).waitFor()
-  const longFrames = await scroll(page, session, { drags: 60, speed: 2400 })
-  await page.getByRole('button', { name: '壁纸 300', exact: true }).waitFor()
-  await page.getByRole('button', { name: '返回' }).last().tap()
-  return longFrames
-}
-
-/** A finger drags a list by; answers how many of a hundred frames took more than 25 ms. */
-async function scroll(page, session, { drags, speed }) {
-  await page.evaluate(() => {
-    window.frames25 = []
-    let last = performance.now()
-    const count = (now) => {
-      window.frames25?.push(now - last)
-      last = now
-      if (window.frames25) requestAnimationFrame(count)
-    }
-    requestAnimationFrame(count)
-  })
-  const drag = { x: 195, y: 600, yDistance: -450, speed, gestureSourceType: 'touch', repeatCount: drags }
-  await session.send('Input.synthesizeScrollGesture', { ...drag, repeatDelayMs: 50 })
-  return page.evaluate(() => {
-    const frames = window.frames25.slice(1)
-    window.frames25 = null
-    return (frames.filter((length) => length > 25).length / frames.length) * 100
-  })
 }
