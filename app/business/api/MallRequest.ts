@@ -49,9 +49,10 @@ export class MallRequest {
     return http.post('/api/v2/u/mall/address/edit', raw, form, { params: { id } })
   }
 
-  /** Orders what was confirmed last. */
+  /** Orders what was confirmed last; never by itself for the account of a login that had to come first. */
   orderCommit({ addressId }: { addressId: number }) {
-    return http.post('/api/v2/u/mall/cart/order', GoodsOrderCommitBean, { address_id: addressId })
+    const form = { address_id: addressId }
+    return http.post('/api/v2/u/mall/cart/order', GoodsOrderCommitBean, form, { noRepeatRequest: true })
   }
 
   payResult({ orderNo }: { orderNo: string }) {

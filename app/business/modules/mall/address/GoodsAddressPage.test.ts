@@ -93,7 +93,7 @@ test('a first address is checked line by line, and the order goes there', async 
   city.element().scrollIntoView({ block: 'center', behavior: 'instant' })
   await expect.element(page.getByRole('listbox', { name: '区' }).getByText('东莞市')).toBeVisible()
   await button('确定').click()
-  await expect.element(page.getByText('广东省东莞市东莞市')).toBeVisible()
+  await expect.element(page.getByText('广东省东莞市')).toBeVisible()
 
   await street.fill('海边路1')
   await save.click()
@@ -102,7 +102,7 @@ test('a first address is checked line by line, and the order goes there', async 
   await userEvent.dblClick(save)
   await said('地址保存成功')
   await isOnOrder()
-  await expect.element(page.getByText('广东省东莞市东莞市 海边路 1 号')).toBeVisible()
+  await expect.element(page.getByText('广东省东莞市 海边路 1 号')).toBeVisible()
 
   const [request, ...more] = await world.requests(edit)
   expect(more).toEqual([])

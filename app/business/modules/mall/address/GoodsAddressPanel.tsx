@@ -6,6 +6,7 @@ import { K } from '#resources/lang/K.ts'
 import { ShowCityPicker } from '../city_picker/ShowCityPicker.tsx'
 import { GoodsFonts } from '../ui/GoodsFonts.ts'
 import { GoodsToggleButton } from '../ui/GoodsToggleButton.tsx'
+import { regionText } from '../ui/regionText.ts'
 import { GoodsAddressItemCheck } from './GoodsAddressItemCheck.ts'
 import type { GoodsAddressModel } from './GoodsAddressModel.ts'
 import styles from './GoodsAddressPanel.module.css'
@@ -62,7 +63,6 @@ export function GoodsAddressPanel({ model }: { model: GoodsAddressModel }) {
 }
 
 function Region({ model }: { model: GoodsAddressModel }) {
-  const { province, city, district } = model.addressData
   const choose = async () => {
     const { addressData, provinceModel } = model
     const region = await ShowCityPicker.show({ init: addressData, provinceModel })
@@ -71,11 +71,7 @@ function Region({ model }: { model: GoodsAddressModel }) {
   return (
     <button type="button" className={`${styles.row} ${styles.region}`} onClick={() => void choose()}>
       <span className={styles.label}>{K.goods_address_region}</span>
-      <span>
-        {province}
-        {city}
-        {district}
-      </span>
+      <span>{regionText(model.addressData)}</span>
       <Picture name="common_arrorw_black_to" width={6} height={11} />
     </button>
   )

@@ -9,6 +9,7 @@ import { FeeRow } from '../ui/FeeRow.tsx'
 import { GoodsFonts } from '../ui/GoodsFonts.ts'
 import { OrderGoods } from '../ui/OrderGoods.tsx'
 import { orderStateOf } from '../ui/orderStates.ts'
+import { regionText } from '../ui/regionText.ts'
 import styles from './GoodsMyOrderInfo.module.css'
 
 export const open: OpenPage = ({ order }) => {
@@ -23,7 +24,7 @@ function GoodsMyOrderInfo({ order }: { order: MyOrder }) {
       <State status={order.status} />
       <section className={styles.address}>
         <AddressLines
-          place={[order.province, order.city, order.district, order.address].join('')}
+          place={`${regionText(order)}${order.address ?? ''}`}
           name={order.name}
           phone={order.mobile}
         />

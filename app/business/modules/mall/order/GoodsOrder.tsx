@@ -14,6 +14,7 @@ import { FeeRow } from '../ui/FeeRow.tsx'
 import { GoodsFonts } from '../ui/GoodsFonts.ts'
 import { GoodsToggleButton } from '../ui/GoodsToggleButton.tsx'
 import { OrderGoods } from '../ui/OrderGoods.tsx'
+import { regionText } from '../ui/regionText.ts'
 import styles from './GoodsOrder.module.css'
 import type { GoodsOrderModel } from './GoodsOrderModel.ts'
 
@@ -74,10 +75,8 @@ function Address({ model }: { model: GoodsOrderModel }) {
   )
 }
 
-function Shown({ province, city, district, address, receiverName, phoneNum }: GoodsAddressItem) {
-  return (
-    <AddressLines place={`${province}${city}${district} ${address}`} name={receiverName} phone={phoneNum} />
-  )
+function Shown({ address, receiverName, phoneNum, ...region }: GoodsAddressItem) {
+  return <AddressLines place={`${regionText(region)} ${address}`} name={receiverName} phone={phoneNum} />
 }
 
 function Agreement({ model }: { model: GoodsOrderModel }) {

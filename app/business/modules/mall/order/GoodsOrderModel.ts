@@ -14,7 +14,7 @@ import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
 import type { GoodsBuyModel, GoodsModel } from '../goods/GoodsModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsOrderConvert } from './GoodsOrderConvert.ts'
-import { loginClosed, OrderPayment } from './OrderPayment.ts'
+import { loginClosed, loginInstead, OrderPayment } from './OrderPayment.ts'
 
 const noRegions = 12000
 const notEnough = 11002
@@ -35,9 +35,10 @@ export class GoodsOrderModel extends ChangeNotifier {
   readonly #page: EntryHandle
   readonly #road: PurchaseRoad
   readonly #payment: OrderPayment
+  readonly #confirmAnew: () => void
 
   /** Throws where nothing was chosen. */
-  constructor(goodsModel: GoodsModel, request: MallRequest, page: EntryHandle) {
+  constructor(goodsModel: GoodsModel, request: MallRequest, page: EntryHandle, confirmAnew: () => void) {
     super()
     const { goodsDetail, buyItem } = goodsModel
     if (!goodsDetail || goodsDetail.id !== buyItem?.productId) throw new Error('No goods were chosen')
@@ -46,8 +47,9 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.#goodsModel = goodsModel
     this.#request = request
     this.#page = page
+    this.#confirmAnew = confirmAnew
     this.#road = PurchaseRoad.join(page)
-    this.#payment = new OrderPayment(request, (code) => this.#processError(code))
+    this.#payment = new OrderPayment(buyItem, request, (code) => this.#processError(code))
   }
 
   override dispose(): void {
@@ -144,6 +146,10 @@ export class GoodsOrderModel extends ChangeNotifier {
 
   #processError(code: number | null): void {
     if (this.isDisposed || code === loginClosed) return
+    if (code === loginInstead) {
+      this.#confirmAnew()
+      return
+    }
     if (code !== notExist && code !== notEnough) {
       KToast.show(K.server_error_tip)
       return

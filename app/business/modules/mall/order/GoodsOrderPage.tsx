@@ -11,17 +11,19 @@ import { GoodsOrder } from './GoodsOrder.tsx'
 import { GoodsOrderModel } from './GoodsOrderModel.ts'
 
 export const open: OpenPage = (_params, life, page) => {
+  const confirmAnew = () => {
+    order.data = null
+    void loadUnderDialog(order)
+  }
   const model = life.own(
-    new GoodsOrderModel(serviceLocator.get(GoodsModel), serviceLocator.get(MallRequest), page),
+    new GoodsOrderModel(serviceLocator.get(GoodsModel), serviceLocator.get(MallRequest), page, confirmAnew),
   )
-  const order = life.own(
+  const order: Answer<GoodsOrderModel> = life.own(
     new Answer(async () => new HttpResult({ success: await model.refresh(), data: model })),
   )
   void loadUnderDialog(order)
   life.onUncover(() => {
-    if (model.returnTo() === 'confirmed') return
-    order.data = null
-    void loadUnderDialog(order)
+    if (model.returnTo() === 'mustRefresh') confirmAnew()
   })
   life.onEnd(() => ReportHolder.goodsOrderReport.closePage())
 

@@ -8,33 +8,45 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType, PayState } from '#login'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
+import type { GoodsBuyModel } from '../goods/GoodsModel.ts'
 import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const paid = 20
 const refunded = 40
 /** The fan knows why nothing happened. */
 export const loginClosed = 60000
+/** The fan logged in when the order was sent, so nothing was ordered: another account has other addresses. */
+export const loginInstead = -41237255
+
+/** How long the same choice on another page is taken for the same purchase: 15 minutes. */
+const memory = 900_000
 
 /** An order that may have been paid, though the server hasn't said so yet. */
 interface OpenOrder {
   orderNo: string
   /** What the fan knows of it. */
   word: 'paid' | 'unpaid' | null
+  madeAt: number
 }
+
+/** By fan and purchase. They outlive their page: who leaves it before WeChat answers may come again. */
+const openOrders = new Map<string, OpenOrder>()
 
 /** Orders and pays once, however often the fan taps: before anything new is ordered, the last order is asked after. */
 export class OrderPayment {
+  readonly #purchase: GoodsBuyModel
   readonly #request: MallRequest
   readonly #onRefused: (code: number | null) => void
   readonly #waiting = new LoadingWidget()
   #isBusy = false
   #payment: WeChatPayment | null = null
-  #last: OpenOrder | null = null
   #ended = false
 
-  constructor(request: MallRequest, onRefused: (code: number | null) => void) {
+  constructor(purchase: GoodsBuyModel, request: MallRequest, onRefused: (code: number | null) => void) {
+    this.#purchase = purchase
     this.#request = request
     this.#onRefused = onRefused
+    if (Date.now() - (this.#last?.madeAt ?? 0) > memory) this.#last = null
   }
 
   dispose(): void {
@@ -73,14 +85,17 @@ export class OrderPayment {
     if (!(await LoginHelper.isInstalled(LoginType.weChat))) return this.#fail(K.wechat_no_install, '12001')
     if (this.#ended) return false
 
+    const order: OpenOrder = { orderNo, word: null, madeAt: Date.now() }
+    this.#last = order
     this.#payment = payByWeChat(new OrderInfo({ orderNo, args }))
     const state = await this.#payment.state
     this.#payment = null
+    if (state === PayState.success) order.word = 'paid'
+    // Who has left hears nothing; the next page asks, and orders anew unless it was paid.
+    else if (this.#ended) order.word = 'unpaid'
     if (this.#ended) return false
-    this.#last = { orderNo, word: null }
-    if (state === PayState.success) this.#last.word = 'paid'
-    else if (state !== null) return this.#failUnpaid(this.#last)
-    return (await this.#ask(this.#last)) === 'paid'
+    if (state !== null && state !== PayState.success) return this.#failUnpaid(order)
+    return (await this.#ask(order)) === 'paid'
   }
 
   /** Asks the server after an order. Only one that the fan knows to be unpaid lets them order again. */
@@ -111,6 +126,20 @@ export class OrderPayment {
   #failUnpaid(order: OpenOrder): false {
     order.word = 'unpaid'
     return this.#fail(K.goods_order_buy_failed, '12002')
+  }
+
+  get #last(): OpenOrder | null {
+    return openOrders.get(this.#key) ?? null
+  }
+
+  set #last(order: OpenOrder | null) {
+    if (order) openOrders.set(this.#key, order)
+    else openOrders.delete(this.#key)
+  }
+
+  get #key(): string {
+    const { productId, skuId, num } = this.#purchase
+    return [LoginHelper.userInfo?.uid, productId, skuId, num].join()
   }
 
   async #wait<T>(request: () => Promise<HttpResult<T>>): Promise<HttpResult<T>> {

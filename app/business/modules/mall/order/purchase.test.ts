@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { FileCache } from '#common/http/FileCache.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
@@ -139,7 +140,7 @@ test('a success of WeChat that the server has not heard of yet is not paid twice
   ])
 })
 
-test('who leaves the order hears nothing more of it, and loses no page', async () => {
+test('who leaves the order while WeChat is silent loses no page, and pays once when they come again', async () => {
   host.answer(channel, 'pay', () => null)
   await buyLamp()
   await commit.click()
@@ -147,9 +148,25 @@ test('who leaves the order hears nothing more of it, and loses no page', async (
   await payInWeChat()
   rootNavigator.back()
   host.emit('com.vendra.login/event', { option: 1, state: 'success' })
-  await new Promise((resolve) => setTimeout(resolve, 300))
-  expect(rootNavigator.top?.name).toBe('/goods_page/select')
+  await expect.element(button('立即购买')).toBeVisible()
   expect(toast).not.toHaveBeenCalled()
+
+  await button('立即购买').click()
+  await commit.click()
+  await said('支付成功')
+  await expect.element(lamp).toBeVisible()
+  expect([await orders(), payments().length]).toEqual([1, 1])
+})
+
+test('after a login in the middle of an order, the fan sees its address before they order', async () => {
+  await buyLamp()
+  vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementationOnce(({ onClose }) => onClose(true))
+  await world.fault(paths.order, { status: 401, body: '{"code":100402}', times: 1 })
+  await commit.click()
+  await vi.waitFor(async () => expect(await world.requests(paths.confirm)).toHaveLength(2))
+  expect([await orders(), payments().length]).toEqual([1, 0])
+  await commit.click()
+  await said('支付成功')
 })
 
 test.for([
