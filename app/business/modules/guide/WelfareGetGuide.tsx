@@ -21,7 +21,7 @@ export class WelfareGetGuide extends Guide {
     return (
       <GuideBubble
         kind="welfare"
-        text="明星签名照、星园门票在这里哦~"
+        text="明星签名照、星园门票在这里领哦~"
         onTap={tap}
         onClose={() => void this.dismiss()}
       />

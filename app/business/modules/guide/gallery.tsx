@@ -28,7 +28,7 @@ function Bubbles() {
         ))}
         <GuideBubble kind="discover" text="这里有超多你idol的精彩视频哦~" onTap={stay} onClose={stay} />
         <GuideBubble kind="custom" text="明星闹铃、明星壁纸在这里哦~" onTap={stay} onClose={stay} />
-        <GuideBubble kind="welfare" text="明星签名照、星园门票在这里哦~" onTap={stay} onClose={stay} />
+        <GuideBubble kind="welfare" text="明星签名照、星园门票在这里领哦~" onTap={stay} onClose={stay} />
       </div>
     </Screen>
   )
