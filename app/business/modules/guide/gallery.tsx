@@ -11,9 +11,9 @@ import { VideoSlideGuide } from './VideoSlideGuide.tsx'
 import { ZestyEnergyGuide } from './ZestyEnergyGuide.tsx'
 
 const targets = [
-  { type: 16, picture: 'main_page_bottom_bar_discover_ic', left: 40, top: 92 },
-  { type: 32, picture: 'main_page_bottom_bar_custom_ic', left: 277, top: 192 },
-  { type: 8, picture: 'home_page_lottery_btn', left: 110, top: 292 },
+  { type: 16, picture: 'main_page_bottom_bar_discover_ic', place: { left: 40, top: 92 } },
+  { type: 32, picture: 'main_page_bottom_bar_custom_ic', place: { right: 39, top: 192 } },
+  { type: 8, picture: 'home_page_lottery_btn', place: { left: 110, top: 292 } },
 ]
 const stay = () => {}
 
@@ -21,9 +21,9 @@ function Bubbles() {
   return (
     <Screen height={350}>
       <div style={{ position: 'relative', height: '100%' }}>
-        {targets.map(({ type, picture, left, top }) => (
+        {targets.map(({ type, picture, place }) => (
           <GuidePosSendWidget key={type} guideType={type}>
-            <Picture name={picture} width={50} style={{ position: 'absolute', left, top }} />
+            <Picture name={picture} width={50} style={{ position: 'absolute', ...place }} />
           </GuidePosSendWidget>
         ))}
         <GuideBubble kind="discover" text="这里有超多你idol的精彩视频哦~" onTap={stay} onClose={stay} />
