@@ -5,7 +5,7 @@
 export { ChangeNotifier } from './state/ChangeNotifier.ts'
 export { changed, useRecord } from './state/changed.ts'
 export { LiveRecords } from './state/LiveRecords.ts'
-export { Provide, provideLazily, provideValue, useProvided } from './state/provided.tsx'
+export { Provide, provideValue, useProvided } from './state/provided.tsx'
 export { type ClassOf, serviceLocator } from './state/ServiceLocator.ts'
 export { useNotifier } from './state/useNotifier.ts'
 export { LifeContext } from './state/useWatched.ts'

@@ -3,7 +3,7 @@ import { UserModel } from '#business/model/UserModel.ts'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
 import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { Provide, provideLazily } from '#platform'
+import { Provide, provideValue } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { AlarmItemView } from './AlarmItemView.tsx'
 import { AlarmItemViewHomePage } from './AlarmItemViewHomePage.tsx'
@@ -18,10 +18,7 @@ const alarms = [
 ].map((alarm, id) => AlarmClock.fromJson({ ...alarm, id, cover_img: mediaUrl('lanlan-avatar') }))
 
 const taps = { onTryPlaying: () => KToast.show('试听'), onTrySetting: () => KToast.show('设置') }
-const models = [
-  provideLazily(UserModel, () => new UserModel()),
-  provideLazily(AudioPlayer, () => new AudioPlayer()),
-]
+const models = [provideValue(UserModel, new UserModel()), provideValue(AudioPlayer, new AudioPlayer())]
 const days = new Set([1, 2, 3, 4, 5])
 
 export const gallery: GallerySection[] = [

@@ -7,13 +7,11 @@ import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import type { VideoPagerOptions } from '../options.ts'
 import { PlayMode } from '../PlayMode.ts'
-import { ZestyPlayer } from '../player/ZestyPlayer.ts'
+import { gone, ZestyPlayer } from '../player/ZestyPlayer.ts'
 import { VideoControlModel } from '../VideoControlModel.ts'
 
 /** The page has come to rest: time for what must not disturb its motion. */
 const rest = 250
-/** The page has glided out of sight. */
-const gone = 400
 
 /** Which video is shown, and the players around it: this one, the one before, and the next one loading ahead. */
 export class VideoDetailPageModel extends ChangeNotifier {

@@ -21,8 +21,8 @@ import type { VideoControlModel } from '../VideoControlModel.ts'
 import { PlayerSimpleListener } from '../watch/PlayerSimpleListener.ts'
 import { VideoTaskSender } from '../watch/VideoTaskSender.ts'
 
-/** A video that was left has glided out of sight. */
-const gone = 400
+/** After so long a video that was left has glided out of sight. */
+export const gone = 400
 
 /**
  * The player of one video. It may load ahead of its time; only from `enter` to `leave` does the fan watch it, and only
