@@ -154,6 +154,24 @@ test('the knob seeks where it is let go, and the times wait for the video', asyn
   expect(playersOf(0)).toEqual(playing())
 })
 
+test('a list whose end was reached in the turned picture goes on when it is turned back', async () => {
+  const entities = list(0, 2)
+  const nextPageLoader = vi.fn(async () => {
+    entities.push(...list(2, 4))
+    return entities
+  })
+  await show({ mode: PlayMode.SupportFullScreen, entities, nextPageLoader })
+  await page.getByRole('button', { name: '全屏', exact: true }).first().click()
+  // Paused, the controls stay however long the machine takes.
+  await page.getByRole('button', { name: '暂停' }).first().click()
+  await page.getByRole('button', { name: '下一个' }).first().click()
+  await vi.waitFor(() => expect(playersOf(1)[0]?.value.isPlaying).toBe(true), patience)
+  rootNavigator.back()
+  await swipe(-300)
+  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true), patience)
+  expect(nextPageLoader).toHaveBeenCalledOnce()
+})
+
 test('in the turned picture the knob stays under the finger', async () => {
   await show({ mode: PlayMode.SupportFullScreen })
   const video = playersOf(0)[0]!

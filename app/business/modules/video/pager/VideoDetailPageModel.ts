@@ -121,6 +121,8 @@ export class VideoDetailPageModel extends ChangeNotifier {
   readonly #follow = () => {
     if (this.control.position !== this.index) this.#onPageChanged(this.control.position)
     this.canScroll = !this.control.isFullScreen
+    // In the turned picture the fan may have come to the last video, where nothing is loaded.
+    void this.#loadMore()
     this.notifyListeners()
   }
 
