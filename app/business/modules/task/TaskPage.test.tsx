@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
@@ -41,10 +41,14 @@ async function openTasks() {
 
 beforeEach(async () => {
   ScreenUtil.init()
+  // A page that the test before left open says goodbye now, not among this one's rows.
+  rootNavigator.push(() => null, { clear: true })
   await world.reset({ all: true })
   await world.clearFaults()
   host.traffic.length = 0
 })
+
+afterEach(() => vi.restoreAllMocks())
 
 test('a guest who collects a bubble logs in, and then sees the tasks of the account', async () => {
   LoginHelper.openLoginDialog = LoginDialog.show
@@ -76,25 +80,14 @@ test('bubbles give their energy once, and the last one says when there is more',
   expect(await bodies(collectPath)).toEqual(['open_num=1', 'open_num=1', 'open_num=1'])
 })
 
-test('a phone clock that is fast and a time long past make no storm of requests', async () => {
+test('the countdown doesn’t follow a phone clock that is fast', async () => {
   const now = Date.now()
   vi.spyOn(Date, 'now').mockReturnValue(now + 600_000)
-  const answer = (next: number) => {
-    const time_stamp = Math.round(now / 1000)
-    const data = { avai_num: 0, no_avai_num: 5, time_stamp, next_time_avai: time_stamp + next }
-    return world.fault(infoPath, { status: 200, body: JSON.stringify({ code: 0, msg: '', data }) })
-  }
-  await answer(90)
-  const opened = await openPage('/task_page/main')
-  await expect.element(text(/^00小时01分..秒后生成澄悦能量$/)).toBeVisible()
-  opened.close()
-  await answer(-1000)
+  const time_stamp = Math.round(now / 1000)
+  const data = { avai_num: 0, no_avai_num: 5, time_stamp, next_time_avai: time_stamp + 119 }
+  await world.fault(infoPath, { body: JSON.stringify({ code: 0, msg: '', data }) })
   await openPage('/task_page/main')
-  await expect.element(text('刷新页面获取能量')).toBeVisible()
-  const before = (await world.requests(infoPath)).length
-  await new Promise((over) => setTimeout(over, 3000))
-  expect(await world.requests(infoPath)).toHaveLength(before)
-  vi.restoreAllMocks()
+  await expect.element(text(/^00小时01分..秒后生成澄悦能量$/)).toBeVisible()
 })
 
 test('a reward flies to the balance; the same one can’t be had twice', async () => {

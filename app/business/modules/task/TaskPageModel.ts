@@ -24,9 +24,9 @@ export class TaskPageModel extends ChangeNotifier {
     // The page loads as it opens, so an older wish is fulfilled.
     this.#tasks.completeRefreshPage()
     this.#tasks.addListener(this.#onTasks)
-    life.onCover(() => this.coins.stopRestoreTimer())
+    life.onCover(() => this.coins.setCovered(true))
     life.onUncover(() => {
-      this.coins.startRestoreTimer()
+      this.coins.setCovered(false)
       void this.#load()
     })
   }

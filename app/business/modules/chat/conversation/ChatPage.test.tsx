@@ -53,11 +53,11 @@ test('a fan chooses, thinks again, answers, leaves in the middle and finds every
   await expect.poll(said, soon).toEqual(['1.1', '2.1', '2.2'])
 
   await reply.click()
-  await expect.element(page.getByRole('button', { name: '1.4' })).toBeVisible()
-  expect(reply.query()).toBeNull()
-  expect(said()).toEqual(['1.1', '1.2', '1.3', '1.4'])
+  await expect.poll(said).toEqual(['1.1', '1.2', '1.3', '1.4'])
+  await expect.element(reply).not.toBeInTheDocument()
   rootNavigator.back()
   expect(opened.isOpen).toBe(true)
+  await expect.poll(said).toEqual(['1.1'])
   await pass(1199)
   expect(said()).toEqual(['1.1'])
   await pass(1)
@@ -71,7 +71,7 @@ test('a fan chooses, thinks again, answers, leaves in the middle and finds every
   await send.click()
   await pass(100)
   await expect.element(title).toHaveTextContent('对方正在输入…')
-  expect(said()).toEqual(['1.1', '1.3'])
+  await expect.poll(said).toEqual(['1.1', '1.3'])
   opened.close()
 
   await openChat()
@@ -82,7 +82,7 @@ test('a fan chooses, thinks again, answers, leaves in the middle and finds every
   await pass(1200)
   await expect.poll(said).toEqual(['1.1', '1.3', '1.5', '1.6', '2.1', '2.2'])
   await expect.element(title).toHaveTextContent('lanlan')
-  expect(reply.query()).toBeNull()
+  await expect.element(reply).not.toBeInTheDocument()
   expect(rows()).toEqual(['1', '3lanlan-1', '3lanlan-1', '5lanlan-1', '8', '1'])
 })
 

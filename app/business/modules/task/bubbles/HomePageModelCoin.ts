@@ -34,6 +34,8 @@ export class HomePageModelCoin extends ChangeNotifier {
   energyInfo: ZestyEnergyInfo | null = null
   coins: readonly CoinInfo[] = []
   #restoreTime = 0
+  /** Nobody sees the bubbles: they load when the fan is back. */
+  #isCovered = false
 
   /** False when the request failed; true after 5 seconds at the latest. */
   readonly loadingCoinInfo = AsyncLimitCall.wrap(() => this.#load(), true)
@@ -48,27 +50,33 @@ export class HomePageModelCoin extends ChangeNotifier {
   }
 
   /** Loads again when the next bubble is ready. */
-  startRestoreTimer(): void {
-    this.stopRestoreTimer()
-    if (!this.energyInfo?.noAvaiNum) return
+  #startRestoreTimer(): void {
+    this.#stopRestoreTimer()
+    if (this.#isCovered || !this.energyInfo?.noAvaiNum) return
     const now = ServerClock.now()
     const next = (this.energyInfo.nextTimeAvai ?? 0) * 1000
     this.#restoreTime = Math.min(Math.max(next, now + shortestWait), now + longestWait)
     ServerClock.ticks.addListener(this.#onTick)
   }
 
-  stopRestoreTimer(): void {
+  #stopRestoreTimer(): void {
     ServerClock.ticks.removeListener(this.#onTick)
   }
 
+  setCovered(isCovered: boolean): void {
+    this.#isCovered = isCovered
+    if (isCovered) this.#stopRestoreTimer()
+    else this.#startRestoreTimer()
+  }
+
   override dispose(): void {
-    this.stopRestoreTimer()
+    this.#stopRestoreTimer()
     super.dispose()
   }
 
   readonly #onTick = () => {
     if (ServerClock.now() < this.#restoreTime) return
-    this.stopRestoreTimer()
+    this.#stopRestoreTimer()
     void this.loadingCoinInfo()
   }
 
@@ -121,7 +129,7 @@ export class HomePageModelCoin extends ChangeNotifier {
     ServerClock.set(timeStamp)
     this.energyInfo = new ZestyEnergyInfo({ avaiNum, noAvaiNum, timeStamp, nextTimeAvai })
     this.notifyListeners()
-    if (!this.isDisposed) this.startRestoreTimer()
+    if (!this.isDisposed) this.#startRestoreTimer()
   }
 
   /** Only from the expected state: a load may have renewed the bubbles meanwhile. */
