@@ -226,10 +226,16 @@ export const terms = termRows.map(([name, ...rows], index) => {
 })
 export const features = terms.flatMap(({ videos }) => videos)
 
+/** Side by side on their star's page, caller shows should differ. */
+const callCovers = [null, 'wallpaper-moon', 'wallpaper-dawn']
+
 export const callShows = inTurn(callRows).map(([key, [title, text, price]], index) => {
   const { type, amount } = priceOf(price)
+  const { json, ...rest } = video(9 + index * 30, key, 'call', `${starOf(key).name} · ${title}`, text)
+  const cover = callCovers[Math.floor(index / Object.keys(callRows).length)]
   return {
-    ...video(9 + index * 30, key, 'call', `${starOf(key).name} · ${title}`, text),
+    ...rest,
+    json: { ...json, gif: cover && media(`${key}-${cover}.webp`) },
     price,
     business: { unlock_type: type, unlock_money: amount },
   }

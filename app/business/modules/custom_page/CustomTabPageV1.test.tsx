@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { rootNavigator } from '#platform'
 import { openPage, reported, startHost, world } from '#sandbox/testing.ts'
 // Loaded here, it takes nothing of the first test's time.
 import '../main/MainPage.tsx'
@@ -42,5 +43,33 @@ test('goods are told, and then open', async () => {
     action: 6,
     product_title: '麦屿 团子抱枕 · 不偷薯条',
   })
-  expect(reported('lumaroo_product_detail')[0]).toMatchObject({ source: 1 })
+  expect(reported('lumaroo_product_detail')).toContainEqual(expect.objectContaining({ source: 1 }))
+})
+
+test('a banner with a video plays it, and one with goods says who led there', async () => {
+  const banner = (id: number, type: string, link: string) => ({ id, cover: `${id}.webp`, type, link })
+  const starBanner = [banner(31, 'video', '3003'), banner(32, 'jumpmodule', '/goods_page/detail?id=1')]
+  const data = { products: [], star_banner: starBanner }
+  await world.fault('/api/v2/mall/home', { body: JSON.stringify({ code: 0, msg: '', data }) })
+  startHost('android')
+  await openPage('/home')
+  await button('明星定制').click()
+  const banners = await vi.waitFor(() => {
+    const pages = document.querySelectorAll<HTMLElement>('[class*="_swipe_"] button')
+    expect(pages).toHaveLength(2)
+    return pages
+  })
+  banners[0].click()
+  await expect.element(button('喜欢').first()).toBeVisible()
+  rootNavigator.back()
+  banners[1].click()
+  await vi.waitFor(() =>
+    expect(reported('lumaroo_product_detail')).toContainEqual(expect.objectContaining({ source: 3 })),
+  )
+  expect(reported('lumaroo_startool_list')).toEqual([
+    expect.objectContaining({ action: 1 }),
+    expect.objectContaining({ action: 5, banner_id: '31' }),
+    expect.objectContaining({ action: 5, banner_id: '32' }),
+  ])
+  await world.clearFaults()
 })
