@@ -72,7 +72,7 @@ test('whoever comes back to the tab finds it loaded anew', async () => {
   await button('明星定制').click()
   const before = (await world.requests(homeList)).length
   forget()
-  await button('星港').click()
+  await button(/^星港$/).click()
   await vi.waitFor(async () => expect(await world.requests(homeList)).toHaveLength(before + 1), patience)
   await vi.waitFor(() => expect(rows()).toContainEqual(['lumaroo_mainpage', 19]), patience)
 })
@@ -146,6 +146,6 @@ test('a second main page is loaded and guided like the first', async () => {
   await openHome()
   await button('明星定制').click()
   forget()
-  await button('星港').click()
+  await button(/^星港$/).click()
   await vi.waitFor(() => expect(rows().filter(([, action]) => action === 19)).toHaveLength(1), patience)
 })

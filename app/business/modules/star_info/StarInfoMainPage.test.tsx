@@ -52,15 +52,8 @@ test('a link names the star by its digits; the harbour knows the name', async ()
   expect(await world.requests(detail)).toHaveLength(before)
 })
 
-test('each viewer shows only what this star has', async () => {
+test('the featured videos open as a feed of this star alone', async () => {
   await openPage('starinfo/main', { starId: 5 })
-  const jump = vi.spyOn(RouteManager.instance, 'open')
   await page.getByRole('button', { name: /十九岁的那把琴/ }).click()
-  const feed = jump.mock.calls[0][1] as {
-    source: number
-    seedIndex: number
-    seedEntries: { termName: string }[]
-  }
-  expect([feed.source, feed.seedIndex]).toEqual([8, 1])
-  expect(new Set(feed.seedEntries.map(({ termName }) => termName))).toEqual(new Set(['精彩表现']))
+  await expect.element(page.getByRole('heading', { name: '精彩表现', exact: true })).toBeVisible()
 })

@@ -23,7 +23,10 @@ export const open: OpenPage = ({ starId, starName }, life) => {
   const star = life.own(new Answer(() => StarInfoApi.StarInfoCollectDetail(id)))
   void star.load()
   StarInfoReporter.reportAll(1, { star_id: id })
-  life.onEnd(() => void serviceLocator.get(AudioPlayer).pause())
+  // An alarm's voice ends with the look at its star.
+  const hush = () => void serviceLocator.get(AudioPlayer).pause()
+  life.onCover(hush)
+  life.onEnd(hush)
   return <StarInfoMainPage id={id} name={typeof starName === 'string' ? starName : ''} star={star} />
 }
 

@@ -49,7 +49,9 @@ export class CallShowCoverState extends VideoPlayerControlState {
     void this.setCallShow()
   }
 
-  setCallShow = (): Promise<void> => this.#alone(() => this.#unlockAndSet(this.player.itemBean))
+  setCallShow(): Promise<void> {
+    return this.#alone(() => this.#unlockAndSet(this.player.itemBean))
+  }
 
   remove(): Promise<void> {
     this.#report(7)
@@ -79,7 +81,7 @@ export class CallShowCoverState extends VideoPlayerControlState {
     const type = video.businessInfo?.unlockType ?? null
     const status = video.businessInfo?.status
     if (type === null || type === UnlockType.Unknown || status === Status.Unknown) {
-      LogUtil.log({ tag, msg: `setCallShow: UnlockType(${type}), ${status} is not be supported. 不能处理` })
+      LogUtil.log({ tag, msg: `setCallShow: 不能处理 type ${type}, status ${status}` })
       return
     }
     if (status === Status.NoOwned) {

@@ -9,6 +9,9 @@ import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { setOnPhone } from '../callShowLook.ts'
 import { openCallShowPager } from '../openCallShowPager.ts'
+// Loaded here, they take nothing of the first test's time.
+import '../../video/VideoDetailPage.tsx'
+import './CallShowPlayerCover.tsx'
 
 const channel = 'com.vendra.callershow.channel'
 const heard = vi.fn()
