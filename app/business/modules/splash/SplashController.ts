@@ -3,13 +3,18 @@ import { PrismManager } from '#prism'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { chooseSplash } from './ad/chooseSplash.ts'
-import { ImageSplash } from './ad/ImageSplash.tsx'
 import type { Splash } from './ad/Splash.tsx'
 import { SplashLocalSettings } from './ad/SplashLocalSettings.ts'
 import { SplashPrismParse } from './ad/SplashPrismParse.ts'
-import { VideoSplash } from './ad/VideoSplash.tsx'
 
-const kinds: Record<number, new (config: SplashConfig) => Splash> = { 1: ImageSplash, 2: VideoSplash }
+const imageAd = 1
+const videoAd = 2
+
+/** Most starts show no ad, and do without these scripts. */
+const kinds: Record<number, () => Promise<new (config: SplashConfig) => Splash>> = {
+  [imageAd]: async () => (await import('./ad/ImageSplash.tsx')).ImageSplash,
+  [videoAd]: async () => (await import('./ad/VideoSplash.tsx')).VideoSplash,
+}
 
 /** Chooses the ad of a start, from what earlier starts were delivered. */
 export class SplashController {
@@ -21,7 +26,10 @@ export class SplashController {
   async initialize(): Promise<void> {
     PrismManager.registerParse(new SplashPrismParse())
     ScreenUtil.init()
-    for (const ad of await this.#load()) if (ad.contentType === 2) void VideoSplash.prepare(ad)
+    const videos = (await this.#load()).filter(({ contentType }) => contentType === videoAd)
+    if (videos.length === 0) return
+    const { VideoSplash } = await import('./ad/VideoSplash.tsx')
+    for (const ad of videos) void VideoSplash.prepare(ad)
   }
 
   /** Once chosen, an ad stays for the whole run. */
@@ -31,8 +39,8 @@ export class SplashController {
     if (!isOn) return null
     if (!this.#splash) {
       const ad = await chooseSplash(await this.#load())
-      const Kind = kinds[ad?.contentType ?? 0]
-      if (ad && Kind) this.#splash = new Kind(ad)
+      const load = kinds[ad?.contentType ?? 0]
+      if (ad && load) this.#splash = new (await load())(ad)
     }
     return this.#splash
   }
