@@ -6,6 +6,7 @@ import { Finger } from '#sandbox/Finger.ts'
 import { host, openPage, world } from '#sandbox/testing.ts'
 
 const native = 'com.vendra.common.native_call'
+const permission = 'com.vendra.quillfern/permission_sdk'
 const hot = '/api/v1/wallpaper/hot/list'
 const rows = (table: string) =>
   host
@@ -92,6 +93,16 @@ test('saving tells what became of it, and asks for the permission once', async (
   const taps = rows('lumaroo_wallpaper_detail').filter(({ action }) => action === 4)
   expect(taps.map(({ authority }) => authority)).toEqual([1, 2])
   expect(await world.requests('/api/v1/a/wallpaper/add_click')).toHaveLength(2)
+})
+
+test('a fan who refuses the permission hears that nothing was saved', async () => {
+  host.answer(permission, 'check', () => false)
+  host.answer(permission, 'request', () => 3)
+  await openFirst()
+  await tap('下载')
+  await toast('保存失败')
+  expect(actions()).toEqual([1, 4, 7, 9])
+  expect(host.calls(native, 'saveAlbum')).toHaveLength(0)
 })
 
 test('without wallpapers of its own the pager does not open', async () => {
