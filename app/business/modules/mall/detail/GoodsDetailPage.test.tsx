@@ -7,6 +7,7 @@ import { LoginType } from '#login'
 import { rootNavigator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const path = '/api/v2/mall/detail'
 const title = (name: string) => page.getByRole('heading', { level: 1, name })
@@ -34,7 +35,7 @@ test('a fan looks at goods, logs in, and goes on to choose', async () => {
   const asked = vi.spyOn(LoginHelper, 'openLoginDialog')
   asked.mockImplementation(({ onClose }) => onClose(false))
   await buy.click()
-  await expect.element(page.getByText('登录失败，请稍后重试')).toBeVisible()
+  await told('登录失败，请稍后重试')
   expect(asked.mock.calls[0][0]).toMatchObject({ title: '登录后即可购买', cancelable: true })
 
   await logIn()
@@ -69,7 +70,7 @@ test('goods that failed to load are shown after a retry, and gone ones no more',
   }
   await world.fault(path, { status: 500 })
   await pull()
-  await expect.element(page.getByText('服务器开小差了，请稍后重试')).toBeVisible()
+  await told('服务器开小差了，请稍后重试')
   await expect.element(buy).toBeEnabled()
   await world.fault(path, { body: '{"code":0,"data":null}' })
   await vi.waitFor(async () => {
@@ -86,9 +87,9 @@ test('back from other goods, the fan buys what they see', async () => {
   await expect.element(title('朔野 徽章 · 不爱拍照款')).toBeVisible()
   await expect.element(page.getByText('售罄')).toBeVisible()
   await expect.element(buy.last()).toBeDisabled()
-  await world.fault(path, { delay: 500 })
+  await world.fault(path, { status: 500 })
   other?.close()
   await expect.element(title('澜澜「灯塔值班」小夜灯')).toBeVisible()
-  await expect.element(buy).toBeDisabled()
-  await expect.element(buy).toBeEnabled()
+  await buy.click()
+  await expect.element(page.getByRole('button', { name: '暖光款', exact: true })).toBeVisible()
 })

@@ -32,7 +32,8 @@ export const open: OpenPage = (params, life, page) => {
   // The fan comes back from other goods, which the model holds now.
   life.onUncover(() => {
     if (model.productId === id) return
-    model.reset(id)
+    if (goods.data) model.returnTo(goods.data)
+    else model.reset(id)
     void goods.load()
   })
   life.onEnd(() => ReportHolder.goodsDetailReport.closePage())

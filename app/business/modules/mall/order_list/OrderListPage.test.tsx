@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { rootNavigator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, openPage, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const path = '/api/v2/u/mall/order/'
 const serve = (orders: unknown) =>
@@ -69,9 +70,9 @@ test('a card tells where its order stands, and only a shipped one where its parc
   })
   const copy = page.getByRole('button', { name: '复制' })
   await copy.click()
-  await expect.element(page.getByText('复制失败，请长按选择')).toBeVisible()
+  await told('复制失败，请长按选择')
   await copy.click()
-  await expect.element(page.getByText('快递单号已复制到剪切板')).toBeVisible()
+  await told('快递单号已复制到剪切板')
   clipboard.mockRestore()
   expect(copied).toEqual(['HO3', 'HO3'])
 

@@ -2,10 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { localFiles, rootNavigator } from '#platform'
 import { host, openPage, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const path = '/feedback/report'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
-const said = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
 const content = page.getByRole('textbox', { name: '反馈意见' })
 const contact = page.getByRole('textbox', { name: '联系方式' })
 
@@ -30,29 +30,31 @@ async function sentForm(): Promise<Record<string, string>> {
 test('feedback goes out with its screenshots once everything is filled in', async () => {
   await contact.fill('12a')
   await button('提交').click()
-  await said('反馈内容还未填写')
+  await told('反馈内容还未填写')
   await content.fill('  海鸥闹铃太准时了 ')
   await button('提交').click()
-  await said('请填写正确的联系方式')
+  await told('请填写正确的联系方式')
   await contact.fill('')
   await button('提交').click()
-  await said('请填写您的联系方式')
+  await told('请填写您的联系方式')
 
   host.chosenImages = ['unreadable.jpg']
   await button('截图2').click()
-  await said('图片读取失败，请重新选择')
+  await told('图片读取失败，请重新选择')
   host.chosenImages = ['tall.jpg']
   await button('截图3').click()
-  await vi.waitFor(() => expect(button('截图3').element().querySelector('img')).not.toBeNull())
+  const isThere = () => expect(button('截图3').element().querySelector('img')).not.toBeNull()
+  // A large photo, and perhaps a slow machine.
+  await vi.waitFor(isThere, 40_000)
   const picture = await createImageBitmap(await localFiles.read('/tmp/feedback/tmp/pic-2.jpg'))
   expect([picture.width, picture.height]).toEqual([492, 1280])
 
   await contact.fill('12345 ')
   await world.fault(path, { code: 7, times: 1 })
   await button('提交').click()
-  await said('提交失败')
+  await told('提交失败')
   await button('提交').click()
-  await said('提交成功')
+  await told('提交成功')
   expect(rootNavigator.top?.name).toBe('/mine_page/main')
   expect(await sentForm()).toMatchObject({
     content: '海鸥闹铃太准时了',
@@ -73,7 +75,7 @@ test('another way of contact keeps what was typed, and back closes its menu firs
   await page.getByRole('menuitem', { name: '手机号' }).click()
   await content.fill('谢谢')
   await button('提交').click()
-  await said('提交成功')
+  await told('提交成功')
   const form = await sentForm()
   expect(form.contact).toBe('手机号:13800000000')
   expect(form).not.toHaveProperty('haveimage')

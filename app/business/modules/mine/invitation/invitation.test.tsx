@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { localFiles } from '#platform'
 import { host, openPage, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { settings } from '#settings'
 
 const phone = 'com.vendra.common.native_call'
@@ -22,7 +23,7 @@ test("a friend's code is taken once, and every refusal has its reason", async ()
   const path = '/api/v1/u/invite/record'
   await button('填写邀请码').click()
   await button('确认').click()
-  await said('邀请码不能为空哦~')
+  await told('邀请码不能为空哦~')
   expect(await world.requests(path)).toEqual([])
 
   const field = page.getByRole('textbox', { name: '邀请码' })
@@ -33,7 +34,7 @@ test("a friend's code is taken once, and every refusal has its reason", async ()
   ]) {
     await field.fill(code)
     await button('确认').click()
-    await said(reason)
+    await told(reason)
   }
   await said('欢迎你加入澄悦星港')
   await button('确认').click()
@@ -42,10 +43,10 @@ test("a friend's code is taken once, and every refusal has its reason", async ()
   await field.fill(' GW10023108')
   await world.fault(path, { code: 8002, times: 1 })
   await button('确认').click()
-  await said('您已经填写过邀请码了~')
+  await told('您已经填写过邀请码了~')
   await world.fault(path, { status: 500, times: 1 })
   await button('确认').click()
-  await said('服务器开小差了，请稍后重试')
+  await told('服务器开小差了，请稍后重试')
   expect((await world.requests(path)).at(-1)?.body).toBe('invite_code=+GW10023108')
 
   // The friend's own data is shown nowhere.
@@ -57,11 +58,22 @@ test("a friend's code is taken once, and every refusal has its reason", async ()
 test('the invitation becomes a picture whose code cameras read, made once for each fan', async () => {
   const saved = '邀请图片已保存到相册'
   const albumCalls = () => host.calls(phone, 'saveAlbum').map(({ args }) => args)
+  const write = localFiles.write.bind(localFiles)
+  let finishWriting = () => {}
+  const isAsked = new Promise<void>((resolve) => {
+    finishWriting = resolve
+  })
+  const writes = vi.spyOn(localFiles, 'write').mockImplementation(async (path, content) => {
+    if (path.endsWith('/invitation.png')) await isAsked
+    return write(path, content)
+  })
   await button('邀请好友').click()
   await said('【GW10001】')
   await button('发给QQ好友').click()
-  await vi.waitFor(() => expect(page.getByText('邀请图片保存中…').elements()).toHaveLength(2))
+  await told('邀请图片保存中…')
+  finishWriting()
   await said(saved)
+  writes.mockRestore()
   expect(albumCalls()).toEqual([['/support/invitation.png']])
 
   const card = page.getByText('【步骤1】').element().closest('section')!
@@ -111,7 +123,7 @@ test.each(['{"code":0,"data":{}}', '{"code":5,"msg":"no"}'])(
   async (body) => {
     await world.fault('/api/v1/u/invite/me', { body })
     await button('邀请好友').click()
-    await said('网络好像开小差了，请稍后重试~')
+    await told('网络好像开小差了，请稍后重试~')
     expect(page.getByText('【步骤1】').query()).toBeNull()
   },
 )

@@ -7,6 +7,7 @@ import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { PrismManager } from '#prism'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { settings } from '#settings'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -64,7 +65,7 @@ test('the login buttons log in, or say which app is missing', async () => {
 
   host.answer('com.vendra.login/method', 'isInstalled', () => false)
   await button('微信登录').click()
-  await expect.element(page.getByText('微信未安装，请安装后重试')).toBeVisible()
+  await told('微信未安装，请安装后重试')
   expect(reported('lumaroo_loginprocess_page')).toEqual([])
 
   host.answer('com.vendra.login/method', 'isInstalled', () => true)
@@ -126,5 +127,5 @@ test('the fan group opens in QQ, and only a number gets into its link', async ()
 
   vi.spyOn(host.links, 'canOpen').mockResolvedValueOnce(false)
   await button('官方粉丝群').click()
-  await expect.element(page.getByText('QQ未安装，请安装后重试')).toBeVisible()
+  await told('QQ未安装，请安装后重试')
 })

@@ -4,6 +4,7 @@ import { IOSApi } from '#business/api/IOSApi.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { rootNavigator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -22,7 +23,7 @@ test('the settings lead to the agreements and out of the account', async () => {
   rootNavigator.pop()
 
   await button('退出登录').click()
-  await expect.element(page.getByText('退出成功')).toBeVisible()
+  await told('退出成功')
   expect(rootNavigator.top?.name).toBe('/mine_page/main')
   expect(LoginHelper.isAccountLogin).toBe(false)
   expect(reported('lumaroo_me_setting')).toEqual([1, 3, 4, 5].map((action) => ({ action })))

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 
 const listPath = '/api/v1/u/welfare/have_list'
@@ -24,7 +25,7 @@ test('a gift code is redeemed once however hastily, and brings its energy to the
   await button('我的福利').click()
   await button('活动礼品兑换').click()
   await button('立即领取').click()
-  await said('礼品兑换码不能为空')
+  await told('礼品兑换码不能为空')
   await code.fill('DENGTA200')
   const take = button('立即领取').element() as HTMLElement
   take.click()
@@ -37,11 +38,11 @@ test('a gift code is redeemed once however hastily, and brings its energy to the
   await expect.element(code).toHaveValue('')
   await code.fill('DENGTA200')
   await button('立即领取').click()
-  await said('兑换失败:已经兑换')
+  await told('兑换失败:已经兑换')
   await expect.element(code).toHaveValue('DENGTA200')
   await world.fault(codePath, { code: 5, msg: '活动还没开始' })
   await button('立即领取').click()
-  await said('兑换失败:活动还没开始')
+  await told('兑换失败:活动还没开始')
   await button('关闭').click()
   await button('返回').last().click()
   await expect.element(button('澄悦能量 1480')).toBeVisible()
