@@ -120,9 +120,30 @@ test('a tap beside a dialog closes it where it may, a tap on it never', async ()
   navigator.pop()
 
   const last = navigator.dialog(card)
-  await userEvent.click(screen, beside)
+  await userEvent.click(screen, { position: { x: 20, y: 60 } })
   expect(last.isOpen).toBe(false)
   await vi.waitFor(() => expect(texts()).toEqual(['page']))
+})
+
+test('a double tap presses only what its first tap hit', async () => {
+  const navigator = await show()
+  const pay = vi.fn()
+  const ask = () =>
+    navigator.dialog(() => <button type="button" style={{ width: 300, height: 300 }} onClick={pay} />)
+  navigator.push(() => <button type="button" style={{ width: '100%', height: '100%' }} onClick={ask} />)
+  await atRest()
+  const [x, y] = [innerWidth / 2, innerHeight / 2]
+  const tap = () => {
+    const click = new MouseEvent('click', { clientX: x, clientY: y, detail: 1, bubbles: true })
+    document.elementFromPoint(x, y)?.dispatchEvent(click)
+    return new Promise(requestAnimationFrame)
+  }
+  for (let taps = 0; taps < 3; taps++) await tap()
+  expect(navigator.top?.kind).toBe('dialog')
+  expect(pay).not.toHaveBeenCalled()
+  await new Promise((over) => setTimeout(over, 400))
+  await tap()
+  expect(pay).toHaveBeenCalledOnce()
 })
 
 test('pages below a dialog keep their state, and what is shown above stays above', async () => {

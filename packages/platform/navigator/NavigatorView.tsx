@@ -1,7 +1,8 @@
-import { memo, useCallback, useLayoutEffect, useRef } from 'react'
+import { type MouseEvent, memo, useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { useNotifier } from '../state/useNotifier.ts'
 import { LifeContext } from '../state/useWatched.ts'
 import type { StatusBarStyle } from './contract.ts'
+import { EchoTaps } from './EchoTaps.ts'
 import type { Entry, Place } from './Entry.ts'
 import styles from './NavigatorView.module.css'
 import type { PageNavigator } from './PageNavigator.ts'
@@ -11,8 +12,12 @@ import { StatusBarContext } from './useStatusBarStyle.ts'
 /** Draws a navigator's stack over the whole of the box around it. */
 export function NavigatorView({ navigator }: { navigator: PageNavigator }) {
   const { drawn, above, top } = useNotifier(navigator)
+  const [echoes] = useState(() => new EchoTaps())
+  const dropEcho = (event: MouseEvent) => {
+    if (echoes.take(event, navigator.top)) event.stopPropagation()
+  }
   return (
-    <div className={styles.stage}>
+    <div className={styles.stage} onClickCapture={dropEcho}>
       {drawn.map((entry) => (
         <EntryView
           key={entry.id}
