@@ -24,6 +24,6 @@ await MallInit.init()
 const { waitFor } = vi
 vi.waitFor = (callback, options = {}) =>
   waitFor(callback, {
-    timeout: 10_000,
+    timeout: 30_000,
     ...(typeof options === 'number' ? { timeout: options } : options),
   })

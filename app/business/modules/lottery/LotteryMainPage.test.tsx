@@ -40,13 +40,14 @@ async function openMachine() {
   await beTold()
   const opened = await openPage('/lottery/main')
   await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
+  rows()
   await button('开始').click()
   // Only an open machine sends hands to its boxes.
   await vi.waitFor(() => {
     const [hand] = document.querySelectorAll('[aria-label^="盲盒"] svg')
     expect(hand).toBeDefined()
   })
-  rows()
+  expect(rows()).toEqual(['welfare_page 2 0 0 0 2'])
   return opened
 }
 
@@ -60,29 +61,32 @@ beforeEach(async () => {
 })
 afterEach(() => {
   host.network.set('wifi')
+  rootNavigator.popToFirst()
 })
 
-test('a fan hears of the free box, unlocks the machine, and draws for nothing, then for energy', async () => {
+test('a fan hears of the free box, and locked boxes stay closed', async () => {
   for (const key of ['tip_free_chance', 'prefs_key_timestamp', 'prefs_key_free_chance_first_pop']) {
     await Prefs.remove(key)
   }
-  await openPage('/lottery/main')
+  const opened = await openPage('/lottery/main')
   await expect.element(text('送你一次免费抽取的机会')).toBeVisible()
   await accept.click()
   await expect.element(accept).not.toBeInTheDocument()
   await box.click()
   expect(rows()).toEqual(['welfare_page 1 0 0 0 2', 'welfare_free 1 1 2', 'welfare_free 2 1 2'])
+  await button('返回').click()
+  expect(opened.isOpen).toBe(false)
+  expect(rows()).toEqual(['welfare_page 8 0 0 0 2'])
+})
 
-  await button('开始').click()
-  await vi.waitFor(async () => {
-    await box.click()
-    await expect.element(accept, { timeout: 500 }).toBeVisible()
-  })
-  expect(await draws()).toEqual(['method=0'])
+test('the first box of a day costs nothing, the next one energy', async () => {
+  await openMachine()
+  await box.click()
   await accept.click()
+  expect(await draws()).toEqual(['method=0'])
   await expect.element(text('花费: 20')).toBeVisible()
-  expect(rows().filter((row) => !row.startsWith('welfare_process 1'))).toEqual([
-    'welfare_page 2 0 0 0 2',
+  expect(rows()).toEqual([
+    'welfare_process 1 0 0 0 0',
     expect.stringMatching(/^welfare_process 2 3 \d+ \S*团 港湾\S+版$/),
   ])
 
@@ -93,8 +97,6 @@ test('a fan hears of the free box, unlocks the machine, and draws for nothing, t
 
   EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
   await vi.waitFor(async () => expect(await world.requests('/api/v1/a/lottery/info')).toHaveLength(2))
-  await button('返回').click()
-  expect(rows().at(-1)).toBe('welfare_page 8 0 0 0 2')
 })
 
 test('on a later day the gift has its everyday look, and comes once', async () => {
@@ -134,8 +136,8 @@ test('after a lost answer the fan sees what the server took, and the next box is
     body: '{"code":0,"data":{"free_remain":0,"price":20,"shuffling_list":[]}}',
   })
   await world.fault(drawPath, { status: 502, times: 1 })
-  await box.click()
-  await toast('网络开小差了，请稍后重试')
+  // On a busy machine a message may be gone when the click has answered.
+  await Promise.all([toast('网络开小差了，请稍后重试'), box.click()])
   await expect.element(text('花费: 20')).toBeVisible()
   expect(rows()).toEqual(['welfare_process 1 0 0 0 0', 'welfare_process 2 6 0 0 0'])
   await box.click()
@@ -150,8 +152,7 @@ test.each([
   await Prefs.remove('_key_guide_type')
   await openMachine()
   await world.fault(drawPath, { code })
-  await box.click()
-  await toast(message)
+  await Promise.all([toast(message), box.click()])
   expect(rows()).toEqual(['welfare_process 1 0 0 0 0', `welfare_process 2 ${result} 0 0 0`])
   if (code === 801) await expect.element(text('澄悦能量不足？快去领取更多吧')).toBeVisible()
 })
@@ -174,10 +175,8 @@ test('a guest logs in, and the box opens by itself', async () => {
     await logIn()
     onClose(true)
   })
-  await vi.waitFor(async () => {
-    await box.click()
-    await expect.element(accept, { timeout: 1000 }).toBeVisible()
-  })
+  await box.click()
+  await expect.element(accept).toBeVisible()
   expect(await draws()).toEqual(['method=0'])
   expect(rows().filter((row) => row.startsWith('welfare_free'))).toEqual([])
   asked.mockRestore()
@@ -187,8 +186,7 @@ test('without a network the page says so, and loads when asked again', async () 
   await beTold()
   await logIn()
   host.network.set('none')
-  await openPage('/lottery/main')
-  await toast('网络好像有点问题，请检查网络并重试哦~')
+  await Promise.all([toast('网络好像有点问题，请检查网络并重试哦~'), openPage('/lottery/main')])
   await expect.element(text('花费: 0')).toBeVisible()
   const retry = button('重试')
   await expect.element(retry).toBeVisible()

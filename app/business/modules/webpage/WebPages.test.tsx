@@ -8,7 +8,6 @@ import { host, openPage, world } from '#sandbox/testing.ts'
 import { toGameWebPage } from './toGameWebPage.ts'
 
 const frame = () => document.querySelector('iframe')!
-const shown = () => vi.waitFor(() => expect(frame().style.visibility).toBe('visible'))
 const rows = (table: string) =>
   host
     .calls('com.vendra.tellus/method', 'reportData')
@@ -26,23 +25,24 @@ beforeEach(async () => {
 })
 
 test('the app answers the pages that it opens itself, and none that a link names', async () => {
+  // The page itself tells whether it can ask the app.
   await serve(
     '/pages/party',
     `getPublicParam = () => SavePicToAlbum.postMessage('${world.address}/party-picture')
-     window.AllActivityAnswerGetappinfo?.postMessage('')`,
+     const channel = window.AllActivityAnswerGetappinfo
+     fetch('${world.address}/channel/' + typeof channel)
+     channel?.postMessage('')`,
   )
   await world.fault('/party-picture', { body: 'picture' })
   const url = `${world.address}/pages/party`
-  const picture = () => host.calls('com.vendra.common.native_call', 'saveAlbum')
 
   RouteManager.instance.jumpByUrl(`/activity_web_page?title=港口&listener=&url=${encodeURIComponent(url)}`)
   await expect.element(page.getByRole('heading', { name: '港口' })).toBeVisible()
-  await shown()
-  expect(picture()).toEqual([])
+  await vi.waitFor(async () => expect(await world.requests('/channel/undefined')).toHaveLength(1))
   rootNavigator.pop()
 
   RouteToPage.toActivityWegPage(url, { title: '聚会' })
-  await vi.waitFor(() => expect(picture()).toHaveLength(1))
+  await vi.waitFor(() => expect(host.calls('com.vendra.common.native_call', 'saveAlbum')).toHaveLength(1))
 })
 
 test.each([
@@ -65,16 +65,24 @@ test.each([
 })
 
 test('a page that comes just before the time is up has won it', async () => {
-  await world.fault('/pages/late', { body: 'late', type: 'text/html', delay: 1000 })
+  // It is complete as soon as it hears a word.
+  await world.fault('/never', { stall: true })
+  await world.fault('/pages/late', {
+    body: `<script>onmessage = () => { document.images[0].src = '' }</script><img src="${world.address}/never">`,
+    type: 'text/html',
+  })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   // Polling would move the time on.
-  const drawn = async (text: string) => {
-    while (!page.getByText(text).query()) await new Promise(requestAnimationFrame)
+  const drawn = async (text: string, meanwhile = () => {}) => {
+    while (!page.getByText(text).query()) {
+      meanwhile()
+      await new Promise(requestAnimationFrame)
+    }
   }
   RouteToPage.toActivityWegPage(`${world.address}/pages/late`)
   await drawn('加载中...')
   vi.advanceTimersByTime(9500)
-  await drawn('加载中100.00%')
+  await drawn('加载中100.00%', () => frame().contentWindow!.postMessage('', '*'))
   vi.advanceTimersByTime(999)
   expect(frame().style.visibility).toBe('hidden')
   vi.advanceTimersByTime(1)
