@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { WelfareRequest } from '#business/api/WelfareRequest.ts'
 import { rootNavigator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
@@ -49,6 +50,18 @@ test('a gift code is redeemed once however hastily, and brings its energy to the
   expect(reported('lumaroo_me_welfare').map((row) => (row as { action: number }).action)).toEqual([
     1, 5, 5, 4,
   ])
+})
+
+test('a gift whose answer was lost is there all the same', async () => {
+  await WelfareRequest.exchangeByCode('DENGTA200')
+  await button('我的福利').click()
+  await button('活动礼品兑换').click()
+  await code.fill('DENGTA200')
+  await button('立即领取').click()
+  await told('兑换失败:已经兑换')
+  await button('关闭').click()
+  await button('返回').last().click()
+  await expect.element(button('澄悦能量 1480')).toBeVisible()
 })
 
 test('a thing for a gift code joins the others, and each shows its code again', async () => {

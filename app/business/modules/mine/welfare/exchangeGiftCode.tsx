@@ -14,7 +14,8 @@ import { WelfareExchangeSucceedDialog } from '../../welfare/dialogs/WelfareExcha
 import styles from './exchangeGiftCode.module.css'
 
 const energyWelfare = 1
-const refusals: Record<number, string> = { 100001: '无效兑换码', 2004: '已经兑换' }
+const taken = 2004
+const refusals: Record<number, string> = { 100001: '无效兑换码', [taken]: '已经兑换' }
 
 /** Takes the code of an event's gift. `reload` runs once the fan has seen a new thing of theirs. */
 export function exchangeGiftCode(reload: () => void): void {
@@ -25,7 +26,7 @@ export function exchangeGiftCode(reload: () => void): void {
     lumaroo_me_welfare_popup.reportAll(2)
     if (code === '') return KToast.show('礼品兑换码不能为空')
     isExchanging = true
-    const gift = await redeem(code)
+    const gift = await redeem(code, reload)
     isExchanging = false
     if (gift === null) return
     dialog.close(false)
@@ -57,7 +58,7 @@ export function exchangeGiftCode(reload: () => void): void {
 }
 
 /** Tells the fan how it went; null when there is no gift. */
-async function redeem(typed: string): Promise<Partial<WelfareExchangeBean> | null> {
+async function redeem(typed: string, reload: () => void): Promise<Partial<WelfareExchangeBean> | null> {
   const loading = new LoadingWidget({ after: 300 })
   loading.show()
   const { code, data, errMsg } = await WelfareRequest.exchangeByCode(typed)
@@ -65,6 +66,11 @@ async function redeem(typed: string): Promise<Partial<WelfareExchangeBean> | nul
   if (code === 0) {
     KToast.show('兑换成功')
     return data ?? {}
+  }
+  // The answer to an earlier try may have been lost, and its gift not be seen yet.
+  if (code === taken) {
+    serviceLocator.get(UserModel).tryRefreshMyBalance()
+    reload()
   }
   // Who closed the login that the server asked for knows why nothing came of it.
   if (code !== 60000) KToast.show(`兑换失败:${refusals[code ?? -1] ?? errMsg ?? ''}`)
