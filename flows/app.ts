@@ -1,6 +1,6 @@
-import { type Browser, type CDPSession, chromium, type Page } from 'playwright'
+import { type Browser, type CDPSession, chromium, type Locator, type Page } from 'playwright'
 import { inject, test } from 'vitest'
-import type { Platform } from '#platform'
+import type { ConnectionKind, Platform } from '#platform'
 import type { HostCall, SandboxHost } from '#sandbox/host/SandboxHost.ts'
 import { WorldControl } from '#sandbox/WorldControl.ts'
 import { findChromium } from '../tools/chromium.mjs'
@@ -12,6 +12,7 @@ export class App {
   readonly #world = `flow-${crypto.randomUUID().slice(0, 8)}`
   readonly server = new WorldControl(`${this.#address}~sandbox/${this.#world}`)
   readonly #devTools: CDPSession
+  #tappedAt = 0
 
   private constructor(page: Page, devTools: CDPSession) {
     this.page = page
@@ -29,10 +30,66 @@ export class App {
     return new App(page, await phone.newCDPSession(page))
   }
 
-  /** Also starts it again, with what it remembers. */
-  async start({ platform = 'android' as Platform, offline = false } = {}): Promise<void> {
-    const address = `${this.#address}?alone&platform=${platform}&world=${this.#world}`
-    await this.page.goto(offline ? `${address}&offline` : address)
+  /** Also starts it again, with what it remembers. With `asks` the phone shows its questions and its panel. */
+  async start({ platform = 'android' as Platform, offline = false, asks = false } = {}): Promise<void> {
+    const address = `${this.#address}?platform=${platform}&world=${this.#world}`
+    await this.page.goto(`${address}${offline ? '&offline' : ''}${asks ? '' : '&alone'}`)
+  }
+
+  /** Starts it for the first time and goes in as a guest or with an account. */
+  async enter(way: '立即体验' | 'QQ登录' | '微信登录' = 'QQ登录', platform?: Platform): Promise<void> {
+    await this.start({ platform })
+    await this.tap('同意')
+    await this.tap(way)
+    await this.mainPage.waitFor()
+  }
+
+  /** The same on a phone that asks; the second of its accounts is new and owns nothing. */
+  async enterAsked(account: '同意' | '换一个账号' = '同意'): Promise<void> {
+    await this.start({ asks: true })
+    await this.tap('同意')
+    await this.tap('QQ登录')
+    await this.answer(/使用以下权限/, '允许')
+    await this.answer('QQ登录', account)
+    await this.mainPage.waitFor()
+  }
+
+  /** Answers a question of the phone. */
+  async answer(question: string | RegExp, choice: string): Promise<void> {
+    await this.tap(this.page.getByRole('dialog', { name: question }).getByRole('button', { name: choice }))
+  }
+
+  /** Taps a button by its name, or something else. */
+  async tap(target: string | RegExp | Locator): Promise<void> {
+    const element = typeof target === 'string' || target instanceof RegExp ? this.button(target) : target
+    // On a busy machine a finger misses what is still on its way.
+    await element.evaluate(async (button) => {
+      const screen = button.closest('[data-place]')
+      const parts = screen ? [screen, ...screen.children] : []
+      const moves = parts.flatMap((part) => part.getAnimations())
+      await Promise.allSettled(moves.map(({ finished }) => finished))
+    })
+    // Of two quick taps at one place the app takes only the first.
+    await this.page.waitForTimeout(Math.max(0, this.#tappedAt + 400 - Date.now()))
+    await element.tap()
+    this.#tappedAt = Date.now()
+  }
+
+  get mainPage(): Locator {
+    return this.page.getByRole('navigation').getByRole('button', { name: '星港' })
+  }
+
+  button(name: string | RegExp): Locator {
+    return this.page.getByRole('button', { name, exact: true })
+  }
+
+  text(text: string | RegExp): Locator {
+    return this.page.getByText(text, { exact: true })
+  }
+
+  async network(kind: ConnectionKind): Promise<void> {
+    const host = await this.page.evaluateHandle(() => window.xinggang?.host as SandboxHost)
+    await host.evaluate((phone, value) => phone.network.set(value), kind)
   }
 
   /** The system's back, as a thumb gives it: no script of the page takes part. */

@@ -7,9 +7,6 @@ const report = 'com.vendra.quillfern.tellus/method'
 const permissions = 'com.vendra.quillfern/permission_sdk'
 const login = 'com.vendra.login/method'
 
-const button = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true })
-const mainPage = (app: App) => app.page.getByRole('navigation').getByRole('button', { name: '星港' })
-
 /** The usage rows of one table, as their fields. */
 async function rows(app: App, table: string): Promise<Record<string, unknown>[]> {
   const calls = await app.calls(tellus, 'reportData')
@@ -17,17 +14,10 @@ async function rows(app: App, table: string): Promise<Record<string, unknown>[]>
   return sent.filter(({ tableName }) => tableName === table).map(({ data }) => data)
 }
 
-async function enterAsGuest(app: App, platform?: Platform): Promise<void> {
-  await app.start({ platform })
-  await button(app, '同意').tap()
-  await button(app, '立即体验').tap()
-  await mainPage(app).waitFor()
-}
-
 flow.for<Platform>(['android', 'ios'])(
   'a guest agrees, enters on %s, and is known from then on',
   async (platform, { app }) => {
-    await enterAsGuest(app, platform)
+    await app.enter('立即体验', platform)
     expect(await rows(app, 'lumaroo_start')).toMatchObject([
       { action: 1, first: 1 },
       { action: 2, first: 1, net: 1 },
@@ -43,9 +33,9 @@ flow.for<Platform>(['android', 'ios'])(
 
     const before = Date.now()
     await app.start({ platform })
-    await mainPage(app).waitFor()
+    await app.mainPage.waitFor()
     expect(Date.now() - before).toBeGreaterThan(1500)
-    await button(app, '同意').waitFor({ state: 'detached' })
+    await app.button('同意').waitFor({ state: 'detached' })
   },
 )
 
@@ -55,7 +45,7 @@ flow.for([
 ])('$way: refused, tried again, and logged in', async ({ way, type, platform, action, result }, { app }) => {
   const { page } = app
   await app.start()
-  await button(app, '同意').tap()
+  await app.tap('同意')
   await app.phone((host) => {
     host.person = {
       ask: async ({ choices }) => choices.at(-1)!.value,
@@ -64,15 +54,15 @@ flow.for([
       leave() {},
     }
   })
-  await button(app, way).tap()
+  await app.tap(way)
   await page.getByText('登录取消').waitFor()
 
   await app.phone((host) => {
     host.person = null
   })
-  await button(app, way).tap()
+  await app.tap(way)
   await page.getByText('登录成功').waitFor()
-  await mainPage(app).waitFor()
+  await app.mainPage.waitFor()
 
   const asked = (await app.calls(login, 'login')).map(({ args }) => args)
   expect(asked).toEqual([{ type }, { type }])
@@ -87,36 +77,36 @@ flow.for([
 
   // The account stays over a restart: no device login takes its place.
   await app.start()
-  await mainPage(app).waitFor()
+  await app.mainPage.waitFor()
   expect(await app.server.requests('/login/api/auth/v2/login/device')).toHaveLength(0)
 })
 
 flow('agreeing alone is remembered, and the choice is still to make', async ({ app }) => {
   await app.start()
-  await button(app, '同意').tap()
+  await app.tap('同意')
   await app.start()
-  await button(app, '立即体验').waitFor()
-  expect(await button(app, '同意').count()).toBe(0)
+  await app.button('立即体验').waitFor()
+  expect(await app.button('同意').count()).toBe(0)
 })
 
 flow('without a network the launch page waits, and goes on by itself', async ({ app }) => {
-  await enterAsGuest(app)
+  await app.enter('立即体验')
   await app.start({ offline: true })
   await app.page.getByText('网络异常，请检查网络并重试！').waitFor()
-  expect(await mainPage(app).count()).toBe(0)
-  await app.phone((host) => host.network.set('wifi'))
-  await mainPage(app).waitFor()
+  expect(await app.mainPage.count()).toBe(0)
+  await app.network('wifi')
+  await app.mainPage.waitFor()
 })
 
 flow(
   'the server asks for an account: the dialog logs in, and logging out leads back to the device',
   async ({ app }) => {
     const { page } = app
-    await enterAsGuest(app)
+    await app.enter('立即体验')
     await app.server.fault('/api/v1/a/me', { status: 401, body: '{"code":100402}', times: 1 })
     await page.reload()
     await page.getByRole('dialog').waitFor()
-    await button(app, 'QQ登录').tap()
+    await app.tap('QQ登录')
     await page.getByText('登录成功').waitFor()
     await page.getByRole('dialog').waitFor({ state: 'detached' })
     expect(
@@ -134,16 +124,16 @@ flow(
 )
 
 flow('a delivered ad covers the third start, and its link lies over the main page', async ({ app }) => {
-  await enterAsGuest(app)
+  await app.enter('立即体验')
   await app.phone((host) => host.remember('launch ads', 'image'))
   await app.start()
-  await mainPage(app).waitFor()
+  await app.mainPage.waitFor()
   await app.start()
   await app.page.getByText('跳过').waitFor()
-  await button(app, '广告').tap()
-  const leave = button(app, '返回').first()
+  await app.tap('广告')
+  const leave = app.button('返回').first()
   await leave.waitFor()
   await app.back()
   await leave.waitFor({ state: 'detached' })
-  await mainPage(app).waitFor()
+  await app.mainPage.waitFor()
 })

@@ -1,7 +1,7 @@
 import type { TaskCardModel } from '#business/model/task/TaskCardModel.ts'
 import { TaskType } from '#business/model/task/TaskType.ts'
 import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
-import type { RoutePath } from '#common/route/RoutePath.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 
 export class TaskRouteHelper {
@@ -10,6 +10,6 @@ export class TaskRouteHelper {
     if (taskType === TaskType.highlightsTime) showDiscover(DiscoverPart.video)
     else if (taskType === TaskType.topicFavor) showDiscover(DiscoverPart.square)
     else if (link?.startsWith('http')) RouteToPage.toActivityWegPage(link)
-    else if (link) RouteToPage.toPage(link as RoutePath)
+    else RouteManager.instance.jumpByUrl(link, { replace: false })
   }
 }
