@@ -1,4 +1,5 @@
-import type { HttpResult } from '#common/http/HttpResult.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -20,33 +21,37 @@ export class Answer<T> extends ChangeNotifier {
   }
 
   /** Answers whether it brought something. */
-  load = async (): Promise<boolean> => {
-    const load = ++this.#newest
-    this.isLoading = true
-    this.notifyListeners()
-    const data = await this.#ask()
-    if (this.isDisposed || load !== this.#newest) return data !== null
-    this.isLoading = false
-    this.hasFailed = data === null
-    this.data = data ?? this.data
-    this.notifyListeners()
-    return data !== null
-  }
+  load = async (): Promise<boolean> => (await this.#load()).data !== null
 
   /** A load that the fan asked for: where the old data stays, a message says that it failed. */
   refresh = async (): Promise<boolean> => {
-    const success = await this.load()
-    if (!success && this.data !== null && !this.isDisposed) KToast.show(K.server_error_tip)
-    return success
+    const { data, code } = await this.#load()
+    const hasMissed = data === null && code !== loginClosed
+    if (hasMissed && this.data !== null && !this.isDisposed) KToast.show(K.server_error_tip)
+    return data !== null
   }
 
-  async #ask(): Promise<T | null> {
+  async #load(): Promise<HttpResult<T>> {
+    const load = ++this.#newest
+    this.isLoading = true
+    this.notifyListeners()
+    const result = await this.#ask()
+    if (this.isDisposed || load !== this.#newest) return result
+    this.isLoading = false
+    this.hasFailed = result.data === null
+    this.data = result.data ?? this.data
+    this.notifyListeners()
+    return result
+  }
+
+  /** Data comes with success alone. */
+  async #ask(): Promise<HttpResult<T>> {
     try {
       const result = await this.#request()
-      return result.failed ? null : result.data
+      return result.failed ? new HttpResult({ code: result.code }) : result
     } catch (error) {
       LogUtil.error({ tag: 'Answer', msg: `load(), ${error}` })
-      return null
+      return new HttpResult()
     }
   }
 }

@@ -6,13 +6,15 @@ import type { Answer } from './Answer.ts'
 
 interface Props<T> {
   answer: Answer<T>
+  /** Tries again, where the page loads more than this. */
+  retry?: () => void
   /** Draws the data. */
   children: (data: T) => ReactNode
 }
 
 /** A page that loads, has failed or shows its one record. */
-export function AnswerLayout<T>({ answer, children }: Props<T>) {
+export function AnswerLayout<T>({ answer, retry = answer.load, children }: Props<T>) {
   const { data, hasFailed, isLoading } = useNotifier(answer)
   if (data !== null) return children(data)
-  return hasFailed && !isLoading ? <ErrorRetryWidget retryCallback={answer.load} /> : <LoadingWidget />
+  return hasFailed && !isLoading ? <ErrorRetryWidget retryCallback={retry} /> : <LoadingWidget />
 }

@@ -6,6 +6,8 @@ export interface LoadState {
   success?: boolean
   noMore?: boolean
   isEmpty?: boolean
+  /** The fan closed the login that a failed load led to. */
+  isLoginClosed?: boolean
 }
 
 interface LoadOptions {
@@ -47,6 +49,9 @@ export abstract class BaseModel<R> {
   protected abstract isDataLoadFailed(result: R): boolean
   protected abstract isDataEmpty(result: R, page: number): boolean
   protected abstract isDataNotFullPage(result: R, size: number): boolean
+  protected isLoginClosed(_result: R): boolean {
+    return false
+  }
 
   /** Up to page `last` when given. While another load runs it only waits for that one's end. */
   load({ page = 1, last = page, size = null }: LoadOptions = {}): Promise<void> {
@@ -66,12 +71,17 @@ export abstract class BaseModel<R> {
     this.isLoading = false
     LogUtil.log({ tag: this.constructor.name, msg: `load data = ${page}` })
 
-    if (results) {
+    if (Array.isArray(results)) {
       for (const [index, result] of results.entries()) this.#show(page + index, result)
       if (page === 1 && last === 1) this.#lookForEnd(results[0], size)
     } else {
       this.view.onLoadedFailed(page)
-      this.view.updateRefreshState({ success: false, noMore: false, isEmpty: true })
+      this.view.updateRefreshState({
+        success: false,
+        noMore: false,
+        isEmpty: true,
+        isLoginClosed: results === 'login closed',
+      })
     }
   }
 
@@ -82,20 +92,20 @@ export abstract class BaseModel<R> {
       void this.load({ page: this.page, size })
   }
 
-  /** Null when one of them failed. */
-  async #ask(page: number, last: number, size: number | null): Promise<R[] | null> {
+  /** All of them, or how one failed. */
+  async #ask(page: number, last: number, size: number | null): Promise<R[] | 'failed' | 'login closed'> {
     const results: R[] = []
     try {
       for (let next = page; next <= last; next++) {
         const result = await this.onLoadData(next, size)
-        if (this.isDataLoadFailed(result)) return null
+        if (this.isDataLoadFailed(result)) return this.isLoginClosed(result) ? 'login closed' : 'failed'
         results.push(result)
         if (this.isDataEmpty(result, next)) break
       }
       return results
     } catch (error) {
       LogUtil.error({ tag: this.constructor.name, msg: `load(), ${error}` })
-      return null
+      return 'failed'
     }
   }
 

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { pagedList } from '#business/model/pagedList.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { ItemList } from './ItemList.tsx'
 import { ListState } from './ListState.ts'
@@ -123,6 +124,23 @@ test('a list that pages until one is empty keeps what it has when a load fails',
   pages[1] = []
   await list.refresh()
   await expect.element(screen.getByText('没有船')).toBeVisible()
+})
+
+test('nobody who closed the login is told that a list failed', async () => {
+  const toast = vi.spyOn(KToast, 'show')
+  const refused = (code: number) => new HttpResult<Boat[]>({ code })
+  const request = vi.fn(async () => new HttpResult({ data: boats(0, 10), success: true }))
+  const list = new ListState(pagedList(request, (data) => data, { untilEmpty: true }))
+  await list.refresh()
+  for (const load of [list.refresh, list.loadMore, list.reload]) {
+    request.mockResolvedValueOnce(refused(60000))
+    await load()
+  }
+  expect(toast).not.toHaveBeenCalled()
+  request.mockResolvedValueOnce(refused(-1))
+  await list.refresh()
+  expect(toast).toHaveBeenCalledOnce()
+  expect(list.items).toHaveLength(10)
 })
 
 test('a reload brings all pages anew in one step', async () => {

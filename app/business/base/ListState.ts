@@ -50,7 +50,7 @@ export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
     const isKept = model.untilEmpty || this.#nextPage !== null
     const keepsItems = state.success === false && !this.isEmpty && isKept
     if (keepsItems) model.page = this.#nextPage ?? model.page
-    if (keepsItems && !this.isDisposed) KToast.show(K.server_error_tip)
+    if (keepsItems && !state.isLoginClosed && !this.isDisposed) KToast.show(K.server_error_tip)
     super.updateRefreshState(keepsItems ? { noMore: this.noMore } : state)
   }
 

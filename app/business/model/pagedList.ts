@@ -1,5 +1,6 @@
 import { BaseModel, pageSize } from '#business/base/BaseModel.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 
 interface Options {
   /** An answer without items is still a first page to show. */
@@ -30,6 +31,10 @@ export function pagedList<T, Item>(
 
     protected isDataLoadFailed({ success }: HttpResult<T>) {
       return !success
+    }
+
+    protected override isLoginClosed({ code }: HttpResult<T>) {
+      return code === loginClosed
     }
 
     protected isDataEmpty({ data }: HttpResult<T>, page: number) {

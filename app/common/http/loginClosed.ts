@@ -1,0 +1,2 @@
+/** Code of a request whose login the fan closed. They know that nothing came of it: no message says so. */
+export const loginClosed = 60000
