@@ -3,12 +3,10 @@ import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/model/pagedList.ts'
 import { TopicHotModel } from '#business/model/TopicHotModel.ts'
 import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
-import { ChangeNotifier, serviceLocator } from '#platform'
+import { serviceLocator } from '#platform'
 
 /** The newest posts of the whole community. */
-export class TopicMainModel extends ChangeNotifier {
-  /** The last refresh brought nothing: the fan sees that in place of the list. */
-  hasFailed = false
+export class TopicMainModel {
   readonly mainList = new ListState(
     pagedList(
       (page) => TopicApi.getTopicsMainList(page),
@@ -23,8 +21,7 @@ export class TopicMainModel extends ChangeNotifier {
         void serviceLocator.get(TopicHotModel).loadCenterData()
         void serviceLocator.get(TopicMessageModel).refreshUnread()
       },
-      onDataLoaded: () => this.#setFailed(false),
-      onLoadedFailed: (page) => page === 1 && this.#setFailed(true),
+      onLoadedFailed: (page) => this.#onFailed(page),
     },
   )
 
@@ -32,13 +29,12 @@ export class TopicMainModel extends ChangeNotifier {
     void this.mainList.refresh()
   }
 
-  override dispose(): void {
+  dispose(): void {
     this.mainList.dispose()
-    super.dispose()
   }
 
-  #setFailed(hasFailed: boolean): void {
-    this.hasFailed = hasFailed
-    this.notifyListeners()
+  /** A refresh that brings nothing takes the place of the list. */
+  #onFailed(page: number): void {
+    if (page === 1) this.mainList.isEmpty = true
   }
 }

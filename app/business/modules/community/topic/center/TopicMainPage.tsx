@@ -1,7 +1,6 @@
 import { ItemList } from '#business/base/ItemList.tsx'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
-import { type Life, useNotifier } from '#platform'
+import type { Life } from '#platform'
 import { FeedPost } from '../post/FeedPost.tsx'
 import { PostButton } from '../view/PostButton.tsx'
 import { HotTopics } from './HotTopics.tsx'
@@ -19,19 +18,14 @@ export class TopicMainPage {
 }
 
 function Square({ model }: { model: TopicMainModel }) {
-  const hasFailed = useNotifier(model, (square) => square.hasFailed)
   return (
     <div className={styles.page}>
-      {hasFailed ? (
-        <ErrorRetryWidget retryCallback={model.mainList.refresh} />
-      ) : (
-        <ItemList
-          list={model.mainList}
-          above={<HotTopics />}
-          item={(post) => <FeedPost post={post} inset={12} />}
-          keyOf={({ id }) => id}
-        />
-      )}
+      <ItemList
+        list={model.mainList}
+        above={<HotTopics />}
+        item={(post) => <FeedPost post={post} inset={12} />}
+        keyOf={({ id }) => id}
+      />
       <PostButton />
     </div>
   )

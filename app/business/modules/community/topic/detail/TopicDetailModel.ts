@@ -8,6 +8,8 @@ import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 /** One post and the comments on it. */
 export class TopicDetailModel extends ChangeNotifier {
   tag: PostOrder = 'new'
+  /** Of the comments that stand there. */
+  #shownTag = this.tag
   readonly postId: string
   readonly postDetail = new Answer(() => TopicApi.getPostDetail(this.postId))
   readonly commentList = new ListState(
@@ -16,7 +18,13 @@ export class TopicDetailModel extends ChangeNotifier {
       (comments) => comments,
       { untilEmpty: true },
     ),
-    { onRefreshAction: () => void this.postDetail.load() },
+    {
+      onRefreshAction: () => void this.postDetail.load(),
+      onDataLoaded: () => {
+        this.#shownTag = this.tag
+      },
+      onLoadedFailed: () => this.#setTag(this.#shownTag),
+    },
   )
 
   constructor(postId: string) {
@@ -38,8 +46,7 @@ export class TopicDetailModel extends ChangeNotifier {
 
   choose(tag: PostOrder): void {
     if (tag === this.tag) return
-    this.tag = tag
-    this.notifyListeners()
+    this.#setTag(tag)
     void this.commentList.getModel().load()
   }
 
@@ -53,5 +60,10 @@ export class TopicDetailModel extends ChangeNotifier {
     this.postDetail.dispose()
     this.commentList.dispose()
     super.dispose()
+  }
+
+  #setTag(tag: PostOrder): void {
+    this.tag = tag
+    this.notifyListeners()
   }
 }

@@ -63,7 +63,7 @@ function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
       }
     >
       <div className={styles.body}>
-        <AnswerLayout answer={model.postDetail}>
+        <AnswerLayout answer={model.postDetail} retry={model.refresh}>
           {(post) => (
             <>
               <ItemList

@@ -39,6 +39,16 @@ test('a link opens a topic, whose posts come in the chosen order', async () => {
   )
 })
 
+test('an order that can’t be had gives way to the one that stands there', async () => {
+  await openPage('/topic/topic_sample_list', { topic_id: 105 })
+  const hottest = page.getByRole('button', { name: '最热' })
+  await expect.element(hottest).toBeVisible()
+  await world.fault('/api/v1/a/post/topic', { status: 500 })
+  await hottest.click()
+  await expect.element(page.getByRole('button', { name: '最新' })).toHaveAttribute('aria-pressed', 'true')
+  await expect.element(hottest).toHaveAttribute('aria-pressed', 'false')
+})
+
 test('the second of three pictures opens as the second, and can be saved', async () => {
   await openPage('/topic/topic_sample_list', { topic_id: 105 })
   await page.getByRole('button', { name: '查看大图' }).nth(1).click()

@@ -7,6 +7,8 @@ import { ChangeNotifier } from '#platform'
 /** A topic and its posts. */
 export class TopicSampleModel extends ChangeNotifier {
   tag: PostOrder = 'new'
+  /** Of the posts that stand there. */
+  #shownTag = this.tag
   /** As last answered: it comes with every page of its posts. */
   topicInfo: TopicItemBean | null = null
   readonly topicPostList = new ListState(
@@ -19,8 +21,12 @@ export class TopicSampleModel extends ChangeNotifier {
       },
     ),
     {
-      onDataLoaded: ({ data }) => this.#setTopic(data),
+      onDataLoaded: ({ data }) => {
+        this.#shownTag = this.tag
+        this.#setTopic(data)
+      },
       onLoadedMoreData: ({ data }) => this.#setTopic(data),
+      onLoadedFailed: () => this.#setTag(this.#shownTag),
     },
   )
   readonly topicId: number
@@ -36,14 +42,18 @@ export class TopicSampleModel extends ChangeNotifier {
 
   choose = (tag: PostOrder): void => {
     if (tag === this.tag) return
-    this.tag = tag
-    this.notifyListeners()
+    this.#setTag(tag)
     void this.topicPostList.refresh()
   }
 
   override dispose(): void {
     this.topicPostList.dispose()
     super.dispose()
+  }
+
+  #setTag(tag: PostOrder): void {
+    this.tag = tag
+    this.notifyListeners()
   }
 
   #setTopic(topic: TopicItemBean | null): void {
