@@ -5,8 +5,8 @@ import { chromium } from 'playwright'
 import { build, preview } from 'vite'
 import { benchChat } from './benchChat.mjs'
 import { benchLottery } from './benchLottery.mjs'
+import { benchScroll } from './benchScroll.mjs'
 import { benchVideos } from './benchVideos.mjs'
-import { benchWallpapers } from './benchWallpapers.mjs'
 import { findChromium } from './chromium.mjs'
 import { longFrames } from './longFrames.mjs'
 
@@ -39,7 +39,9 @@ for (const [name, unit] of [
 for (const width of [390, 430]) {
   tell(`long frames of the slot machine, ${width} wide`, await benchLottery(browser, address, width), '%')
 }
-tell('long frames of a scroll through 300 wallpapers', await benchWallpapers(browser, address), '%')
+for (const [name, parts] of Object.entries(await benchScroll(browser, address))) {
+  tell(`long frames of a scroll through ${name}`, parts, '%')
+}
 for (const [name, [values, unit]] of Object.entries(await benchVideos(browser))) tell(name, values, unit)
 await browser.close()
 await server.close()
