@@ -1,5 +1,5 @@
 import { StrictMode } from 'react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { ImageExt } from './ImageExt.tsx'
 import { NetImageLoaderWithSize } from './NetImageLoaderWithSize.tsx'
@@ -25,6 +25,23 @@ test.each([null, '', '/~sandbox/media/not-there.webp'])(
     })
   },
 )
+
+test('the placeholder stays until the picture can be drawn', async () => {
+  let draw = () => {}
+  const decode = vi.spyOn(HTMLImageElement.prototype, 'decode')
+  decode.mockReturnValue(
+    new Promise((resolve) => {
+      draw = resolve
+    }),
+  )
+  const screen = await render(<ImageExt url={picture(30, 20)} placeHolder="loading" />)
+  await vi.waitFor(() => expect(decode).toHaveBeenCalled())
+  await new Promise((over) => setTimeout(over, 100))
+  await expect.element(screen.getByText('loading')).toBeVisible()
+  draw()
+  await expect.element(screen.getByText('loading')).not.toBeInTheDocument()
+  decode.mockRestore()
+})
 
 test('the builder learns the size of each picture that the view is given', async () => {
   const view = (url: string) => (

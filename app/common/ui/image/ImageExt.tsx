@@ -37,6 +37,9 @@ export function ImageExt(props: Props) {
 /** Pictures that were shown before: the browser still holds them. */
 const known = new Set<string>()
 
+/** A loaded picture can still take a while to be drawn, and its place would be empty meanwhile. */
+const decoded = (image: HTMLImageElement) => image.decode().catch(() => {})
+
 type Loaded = Omit<Props, 'width' | 'height' | 'radius' | 'className' | 'loadingDefaultSize'> & {
   url: string
 }
@@ -45,9 +48,9 @@ function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt =
   const [state, setState] = useState<'loading' | 'arriving' | 'shown' | 'failed'>(() =>
     known.has(url) ? 'shown' : 'loading',
   )
-  // What the browser still holds stands there at once: no flicker when a list scrolls back.
+  // What the browser still holds stands there without a fade: no flicker when a list scrolls back.
   const look = useCallback((image: HTMLImageElement | null) => {
-    if (image?.complete && image.naturalWidth > 0) setState('shown')
+    if (image?.complete && image.naturalWidth > 0) void decoded(image).then(() => setState('shown'))
   }, [])
 
   if (state === 'failed') return errorWidget
@@ -66,7 +69,8 @@ function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt =
         style={{ objectFit: fit, objectPosition: position }}
         decoding="async"
         draggable={false}
-        onLoad={() => {
+        onLoad={async ({ currentTarget }) => {
+          await decoded(currentTarget)
           known.add(url)
           setState((last) => (last === 'loading' ? 'arriving' : last))
         }}
