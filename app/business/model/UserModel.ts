@@ -3,6 +3,7 @@ import { UserRequest } from '#business/api/UserRequest.ts'
 import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import type { UserInfo } from '#business/bean/user/UserInfo.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login } from '#login'
@@ -197,6 +198,6 @@ async function loginAsking(): Promise<() => boolean> {
 
 /** Tells the fan why; one who closed the login knows. */
 function refused({ code }: HttpResult<unknown>, known: number, reason: string): false {
-  if (code !== 60000) KToast.show(code === known ? reason : K.server_error_tip)
+  if (code !== loginClosed) KToast.show(code === known ? reason : K.server_error_tip)
   return false
 }

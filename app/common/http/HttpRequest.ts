@@ -11,6 +11,7 @@ import { serverHost } from '#system/utils/serverHost.ts'
 import { ReportHelper } from '#tellus'
 import { encodeForm, type Form } from './encodeForm.ts'
 import { HttpResult } from './HttpResult.ts'
+import { loginClosed } from './loginClosed.ts'
 
 /** What a 401 leads to. */
 interface LoginOptions {
@@ -175,7 +176,7 @@ export class HttpRequest {
     needsAccount: boolean,
   ): Promise<HttpResult<ValueOf<R>>> {
     return new Promise((resolve) => {
-      const cancel = () => resolve(new HttpResult({ code: 60000, errMsg: 'login canceled' }))
+      const cancel = () => resolve(new HttpResult({ code: loginClosed, errMsg: 'login canceled' }))
       const finish = () => {
         if (noRepeatRequest) resolve(new HttpResult({ code: -41237255, errMsg: 'login Success' }))
         else resolve(this.#request({ ...call, login: null }))

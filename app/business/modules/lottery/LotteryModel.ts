@@ -8,6 +8,7 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts'
 import { WelfareProcessReport } from '#business/report/welfare/WelfareProcessReport.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { connection, type EntryHandle, type Life, serviceLocator } from '#platform'
@@ -29,7 +30,6 @@ import { takeFreeTip } from './takeFreeTip.ts'
 const outcome = { noEnergy: 1, noAccount: 2, toy: 3, noNetwork: 4, enoughToday: 5, other: 6 }
 const noEnergyCode = 801
 const enoughTodayCode = 100001
-const loginClosedCode = 60000
 
 /** All that are open, the newest last: it alone shows what an exchange has brought. */
 const openLotteries: LotteryModel[] = []
@@ -107,7 +107,7 @@ export class LotteryModel {
     }
     const status = await LotteryRequest.statusDraw()
     if (status.failed) {
-      if (status.code !== loginClosedCode) KToast.show(status.errMsg)
+      if (status.code !== loginClosed) KToast.show(status.errMsg)
       return false
     }
     if (status.data?.status === 2 && !LoginHelper.isAccountLogin) {

@@ -3,6 +3,7 @@ import type { GoodsChildBean } from '#business/bean/goods/GoodsChildBean.ts'
 import type { GoodsOrderShowBean } from '#business/bean/goods/GoodsOrderShowBean.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, type EntryHandle } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -14,7 +15,7 @@ import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
 import type { GoodsBuyModel, GoodsModel } from '../goods/GoodsModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsOrderConvert } from './GoodsOrderConvert.ts'
-import { loginClosed, loginInstead, OrderPayment } from './OrderPayment.ts'
+import { loginInstead, OrderPayment } from './OrderPayment.ts'
 
 const noRegions = 12000
 const notEnough = 11002

@@ -2,6 +2,7 @@ import type { MallRequest } from '#business/api/MallRequest.ts'
 import { OrderInfo } from '#business/bean/order/OrderInfo.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -13,8 +14,6 @@ import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const paid = 20
 const refunded = 40
-/** The fan knows why nothing happened. */
-export const loginClosed = 60000
 /** The fan logged in when the order was sent, so nothing was ordered: another account has other addresses. */
 export const loginInstead = -41237255
 

@@ -1,4 +1,5 @@
 import { InviteApi } from '#business/api/InviteApi.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -24,7 +25,7 @@ export class InvitationCodeModel extends ChangeNotifier {
     // At the lower edge, since the middle says the same in larger letters.
     if (code === 0) KToast.show('欢迎加入澄悦星港', { inverseColor: true, gravity: 'bottom' })
     // Who closed the login that the server asked for knows why nothing came of it.
-    else if (code !== 60000) tell(refusals[code ?? -1] ?? K.server_error_tip)
+    else if (code !== loginClosed) tell(refusals[code ?? -1] ?? K.server_error_tip)
   }
 
   #turn(state: InvitationCodeModel['state']): void {

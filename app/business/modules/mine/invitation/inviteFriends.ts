@@ -1,4 +1,5 @@
 import { InviteApi } from '#business/api/InviteApi.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -24,7 +25,7 @@ export async function inviteFriends(page: EntryHandle): Promise<void> {
   if (asked !== invitation) return
   asked = null
   // Who closed the login that the server asked for knows why nothing came of it.
-  if (!page.isOpen || code === 60000) return
+  if (!page.isOpen || code === loginClosed) return
   const { nickname = null, avatar = null, uid = null } = LoginHelper.userInfo ?? {}
   if (code === 0 && data?.inviteCode) InvitationDialog.show({ uid, nickname, avatar, code: data.inviteCode })
   else KToast.show('网络好像开小差了，请稍后重试~')

@@ -3,6 +3,7 @@ import type { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchange
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_me_welfare } from '#business/report/mine/lumaroo_me_welfare.ts'
 import { lumaroo_me_welfare_popup } from '#business/report/welfare/lumaroo_me_welfare_popup.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { TextField } from '#common/ui/field/TextField.tsx'
@@ -73,7 +74,7 @@ async function redeem(typed: string, reload: () => void): Promise<Partial<Welfar
     reload()
   }
   // Who closed the login that the server asked for knows why nothing came of it.
-  if (code !== 60000) KToast.show(`兑换失败:${refusals[code ?? -1] ?? errMsg ?? ''}`)
+  if (code !== loginClosed) KToast.show(`兑换失败:${refusals[code ?? -1] ?? errMsg ?? ''}`)
   return null
 }
 

@@ -1,6 +1,7 @@
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
@@ -8,8 +9,7 @@ import { StarRankVoteSuccessDialog } from './StarRankVoteSuccessDialog.tsx'
 
 type Refusals = Readonly<Record<number, string | (() => void)>>
 
-const loginCancelled = 60000
-const refusedEverywhere: Refusals = { 100002: '用户不存在', [loginCancelled]: '' }
+const refusedEverywhere: Refusals = { 100002: '用户不存在', [loginClosed]: '' }
 
 /** Asks for points once, while nothing else can be tapped, and shows what came of it. Answers whether they were given. */
 export async function sendVote(

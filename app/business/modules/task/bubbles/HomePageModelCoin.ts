@@ -4,6 +4,7 @@ import { ZestyEnergyInfo } from '#business/bean/energy/ZestyEnergyInfo.ts'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -26,7 +27,6 @@ const gainTime = 1000
 /** A server whose next bubble lies in the past is not asked without a pause. */
 const shortestWait = 5000
 const longestWait = 86_400_000
-const loginCancelled = 60000
 const loginInstead = -41237255
 
 /** The energy bubbles of one task page: the server says how many there are and when the next one is ready. */
@@ -103,7 +103,7 @@ export class HomePageModelCoin extends ChangeNotifier {
       LogUtil.error({ tag, msg: `requestZestyEnergy(), 获取澄悦能量失败:${result.errMsg}` })
       this.#turn(slot, 'request', 'available')
       if (result.code === loginInstead) serviceLocator.get(TaskDataModel).setNeedRefreshPage()
-      else if (result.code !== loginCancelled) KToast.show(K.server_error_tip)
+      else if (result.code !== loginClosed) KToast.show(K.server_error_tip)
       return
     }
     serviceLocator.get(UserModel).tryRefreshMyBalance()

@@ -3,6 +3,7 @@ import type { TaskCardModel } from '#business/model/task/TaskCardModel.ts'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { showSurprisedView } from '#business/modules/shop/animation/showSurprisedView.tsx'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
@@ -46,7 +47,7 @@ export async function claimReward(
 
 function showError(code: number | null, tasks: TaskDataModel): void {
   // The fan closed the login, and knows.
-  if (code === 60000) return
+  if (code === loginClosed) return
   // The fan logged in instead: the page shows the tasks of the account.
   if (code === -41237255) {
     tasks.setNeedRefreshPage()

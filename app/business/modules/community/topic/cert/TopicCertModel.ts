@@ -1,4 +1,5 @@
 import { TopicApi } from '#business/api/TopicApi.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -76,7 +77,7 @@ export class TopicCertModel extends ChangeNotifier {
 
   /** One who closed the login knows. */
   #refuse(code: number | null, reasons: Record<number, string>): false {
-    if (code !== 60000) this.#setError(reasons[code ?? -1] ?? K.server_error_tip)
+    if (code !== loginClosed) this.#setError(reasons[code ?? -1] ?? K.server_error_tip)
     return false
   }
 

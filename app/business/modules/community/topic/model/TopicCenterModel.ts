@@ -1,6 +1,7 @@
 import { type Id, type ThumbAction, TopicApi } from '#business/api/TopicApi.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -62,7 +63,7 @@ export class TopicCenterModel {
 
 /** One who closed the login knows that nothing was sent. */
 function told({ success, code }: HttpResult<unknown>, done: string, failed: string): boolean {
-  if (code !== 60000) KToast.show(success ? done : failed)
+  if (code !== loginClosed) KToast.show(success ? done : failed)
   return success
 }
 

@@ -3,6 +3,7 @@ import { PostSendReporter } from '#business/report/topic/PostSendReporter.ts'
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, fileEndingOf, localFiles, type PickedImage } from '#platform'
@@ -87,7 +88,7 @@ export class TopicSendModel extends ChangeNotifier {
       const { code, data } = await upload(images)
       if (data === null) {
         // One who closed the login knows that nothing was sent.
-        if (code !== 60000) KToast.show('上传图片失败')
+        if (code !== loginClosed) KToast.show('上传图片失败')
         return false
       }
       filePaths = data

@@ -2,6 +2,7 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -43,7 +44,7 @@ async function send(avatar: Blob | null): Promise<void> {
   try {
     const { code, data } = await ImageUtils.uploadfile([path], { api: '/api/v1/u/user/avatar/upload_pre' })
     // One who closed the login knows that nothing was sent.
-    if (code === 60000) return
+    if (code === loginClosed) return
     if (data === null) throw new Error('the picture was not taken')
     if (await serviceLocator.get(UserModel).requestChangeAvatar(data[0])) KToast.show('提交头像成功')
   } finally {
