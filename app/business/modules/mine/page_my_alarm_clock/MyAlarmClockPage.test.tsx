@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginType } from '#login'
 import { serviceLocator } from '#platform'
-import { host, logIn, openPage, startHost, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 
@@ -100,10 +100,9 @@ test('a guest without alarms is led to some, unless the phone couldn’t say', a
   host.answer(channel, 'getAllSavedAlarm', () => [])
   await retry.click()
   await page.getByRole('button', { name: '去看看' }).click()
-  const opened = host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .filter(({ args }) => (args as { tableName: string }).tableName === 'lumaroo_alarm_list')
-  expect(opened.at(-1)?.args).toMatchObject({ data: { action: 1, source: 3 } })
+  await vi.waitFor(() =>
+    expect(reported('lumaroo_alarm_list')).toContainEqual(expect.objectContaining({ action: 1, source: 3 })),
+  )
   expect(
     (await world.requests(unlocked)).filter(({ query }) => Object.fromEntries(query).is_pay_unlock === '2'),
   ).toEqual([])
