@@ -126,6 +126,24 @@ test("a page that can't be shown says so, and can be tried again or left", async
   await vi.waitFor(() => expect(navigator.top?.name).toBe('/shop_page/main'))
 })
 
+function Broken(): never {
+  throw new Error('broken')
+}
+
+test('a view that breaks takes its page away, not the app', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const told = vi.fn((event: ErrorEvent) => event.preventDefault())
+  addEventListener('error', told)
+  routes.initialize([route('/mine_page/main', { load: async () => ({ open: () => <Broken /> }) })])
+  await render(<NavigatorView navigator={navigator} />)
+  routes.jump('/mine_page/main')
+  await userEvent.click(page.getByText('返回', { exact: true }))
+  await vi.waitFor(() => expect(navigator.top?.name).toBe('/home'))
+  await expect.element(page.getByText('main')).toBeVisible()
+  expect(told).toHaveBeenCalled()
+  removeEventListener('error', told)
+})
+
 test('a page tells when it is shown and left, and when asked also when it is covered', () => {
   const told: string[] = []
   const observe = (covers: boolean) => (life: Life) => {

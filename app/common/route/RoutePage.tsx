@@ -3,6 +3,8 @@ import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { BackButton } from '#common/ui/page/BackButton.tsx'
 import { type EntryHandle, useNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
+import { PageBoundary } from './PageBoundary.tsx'
 import styles from './RoutePage.module.css'
 import type { RoutePageModel } from './RoutePageModel.ts'
 
@@ -21,7 +23,7 @@ export function RoutePage({
   canLeave: () => boolean
 }) {
   const { state, content } = useNotifier(model)
-  if (state === 'open') return content
+  if (state === 'open') return <PageBoundary onBreak={() => model.refuse()}>{content}</PageBoundary>
   return (
     <div className={`${styles.page} ${styles[state]} ${isDark ? styles.dark : ''}`}>
       {canLeave() && (
@@ -34,8 +36,8 @@ export function RoutePage({
       {state === 'refused' && (
         <BasePageEmptyWidget
           emptyText="这个页面打不开了"
-          actionText="返回"
-          actionCallback={() => page.close()}
+          actionText={canLeave() ? '返回' : K.retry}
+          actionCallback={() => (canLeave() ? page.close() : void model.load())}
         />
       )}
     </div>

@@ -34,8 +34,13 @@ export class RoutePageModel extends ChangeNotifier {
       this.#become('open')
     } catch (error) {
       LogUtil.error({ tag: 'route', msg: `${this.#page.name} refuses its parameters: ${error}` })
-      this.#become('refused')
+      this.refuse()
     }
+  }
+
+  /** The page can't be shown. */
+  refuse(): void {
+    this.#become('refused')
   }
 
   #become(state: RoutePageModel['state']): void {
