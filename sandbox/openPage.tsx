@@ -14,6 +14,8 @@ export async function showPage<R>(path: RoutePath, params: Params): Promise<Entr
   // Loaded in the middle of a test, the library cleans up after none by itself.
   await cleanup()
   startAppModels()
+  // A test looks for what is on the page; a slow machine's time for its scripts is not part of that.
+  await appRoutes.find((route) => route.path === path)?.load()
   const isMain = path === '/home'
   rootNavigator.push(() => null, { name: isMain ? null : '/home', clear: true })
   if (isMain) RouteManager.instance.jump(path, { clearStack: true })

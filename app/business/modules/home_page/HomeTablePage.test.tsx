@@ -11,7 +11,6 @@ import { EasyEvents } from '#system/utils/EasyEvents.ts'
 // Loaded here, it takes nothing of the first test's time.
 import '../main/MainPage.tsx'
 
-const patience = { timeout: 10_000 }
 const homeList = '/api/v2/a/home_list'
 
 interface Row {
@@ -43,7 +42,7 @@ async function openHome(): Promise<void> {
   await expect.element(banner).toBeInTheDocument()
   // The tab's first row waits for news of the fan.
   await serviceLocator.get(UserModel).refreshUserInfo()
-  await vi.waitFor(() => expect(rows().map(([, action]) => action)).toContain(19), patience)
+  await vi.waitFor(() => expect(rows().map(([, action]) => action)).toContain(19))
   forget()
 }
 
@@ -52,7 +51,7 @@ beforeEach(() => world.clearFaults())
 test('nobody reads the names of the stars before it is known where they stand', async () => {
   await world.fault(homeList, { delay: 800 })
   await openPage('/home')
-  await expect.element(page.getByText('墨棠', { exact: true }), patience).toBeInTheDocument()
+  await expect.element(page.getByText('墨棠', { exact: true })).toBeInTheDocument()
   expect(banner.elements()).toHaveLength(1)
 })
 
@@ -73,8 +72,8 @@ test('whoever comes back to the tab finds it loaded anew', async () => {
   const before = (await world.requests(homeList)).length
   forget()
   await button(/^星港$/).click()
-  await vi.waitFor(async () => expect(await world.requests(homeList)).toHaveLength(before + 1), patience)
-  await vi.waitFor(() => expect(rows()).toContainEqual(['lumaroo_mainpage', 19]), patience)
+  await vi.waitFor(async () => expect(await world.requests(homeList)).toHaveLength(before + 1))
+  await vi.waitFor(() => expect(rows()).toContainEqual(['lumaroo_mainpage', 19]))
 })
 
 test('an alarm is played, ended and set, each told before it happens', async () => {
@@ -82,7 +81,7 @@ test('an alarm is played, ended and set, each told before it happens', async () 
   const player = serviceLocator.get(AudioPlayer)
   const free = button(/灯塔还亮着/)
   await free.click()
-  await vi.waitFor(() => expect(player.isPlaying).toBe(true), patience)
+  await vi.waitFor(() => expect(player.isPlaying).toBe(true))
   expect(rows('source')).toEqual([
     ['lumaroo_mainpage', 9, undefined],
     ['lumaroo_alarm_click', 2, 1],
@@ -91,7 +90,7 @@ test('an alarm is played, ended and set, each told before it happens', async () 
   await expect.element(free.getByAltText('停止试听')).toBeInTheDocument()
 
   await free.click()
-  await vi.waitFor(() => expect(player.isPlaying).toBe(false), patience)
+  await vi.waitFor(() => expect(player.isPlaying).toBe(false))
   expect(rows()).toEqual([['lumaroo_mainpage', 9]])
   forget()
 
@@ -108,9 +107,9 @@ test('a voice ends with the look at the tab', async () => {
   await openHome()
   const player = serviceLocator.get(AudioPlayer)
   await button(/灯塔还亮着/).click()
-  await vi.waitFor(() => expect(player.isPlaying).toBe(true), patience)
+  await vi.waitFor(() => expect(player.isPlaying).toBe(true))
   await button('发现').click()
-  await vi.waitFor(() => expect(player.isPlaying).toBe(false), patience)
+  await vi.waitFor(() => expect(player.isPlaying).toBe(false))
 })
 
 test('the featured strip tells the way to its end, not the way back', async () => {
@@ -147,5 +146,5 @@ test('a second main page is loaded and guided like the first', async () => {
   await button('明星定制').click()
   forget()
   await button(/^星港$/).click()
-  await vi.waitFor(() => expect(rows().filter(([, action]) => action === 19)).toHaveLength(1), patience)
+  await vi.waitFor(() => expect(rows().filter(([, action]) => action === 19)).toHaveLength(1))
 })

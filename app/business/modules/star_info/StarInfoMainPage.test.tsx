@@ -46,6 +46,7 @@ test('a link names the star by its digits; the harbour knows the name', async ()
   await serviceLocator.get(StarOverviewModel).loadStarOverview()
   RouteManager.instance.jumpByUrl('starinfo/main?starId=5')
   await expect.element(page.getByRole('heading', { name: '朔野的主页' })).toBeVisible()
+  await expect.element(page.getByText('TA的花絮视频')).toBeVisible()
   const before = (await world.requests(detail)).length
   RouteManager.instance.jumpByUrl('starinfo/main?starId=5x')
   await expect.element(page.getByText('这个页面打不开了')).toBeVisible()

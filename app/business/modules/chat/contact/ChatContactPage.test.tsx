@@ -29,7 +29,7 @@ test('stars stand in the order of their newest words, and what was read is read'
   const opened = await openPage('/chat/contact')
   const contacts = page.getByRole('button').filter({ has: page.getByRole('time') })
   await expect
-    .poll(() => contacts.elements().map(({ textContent }) => textContent), { timeout: 30_000 })
+    .poll(() => contacts.elements().map(({ textContent }) => textContent))
     .toEqual(['1maiyu1月1日你收到一张图片', '1lanlan1月1日所以现在打字的，真的是我。', '2motang1月1日2.1'])
 
   await contacts.nth(1).click()

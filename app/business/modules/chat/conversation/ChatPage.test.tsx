@@ -36,7 +36,6 @@ afterEach(() => vi.useRealTimers())
 
 /** Only the test lets time pass, however slow the machine is. */
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
-const soon = { timeout: 30_000 }
 
 test('a fan chooses, thinks again, answers, leaves in the middle and finds every line once', async () => {
   const first = [
@@ -48,9 +47,10 @@ test('a fan chooses, thinks again, answers, leaves in the middle and finds every
     {},
   ]
   await serveChats({ lanlan: [{ lines: first }, { lines: [{ next: [2] }, {}] }] })
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const opened = await openChat()
-  await expect.poll(said, soon).toEqual(['1.1', '2.1', '2.2'])
+  await expect.poll(said).toEqual(['1.1', '2.1', '2.2'])
+  // Not sooner: the phone's files wait for each other by the clock.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 
   await reply.click()
   await expect.poll(said).toEqual(['1.1', '1.2', '1.3', '1.4'])
@@ -96,7 +96,7 @@ test('the newest line stays in sight, also above the answers', async () => {
     const { bottom: end } = title.element().parentElement!.getBoundingClientRect()
     return top >= end && bottom <= innerHeight
   }
-  await expect.poll(() => said().length, soon).toBe(31)
+  await expect.poll(() => said().length).toBe(31)
   expect(isSeen('2.1')).toBe(true)
 
   await reply.click()
