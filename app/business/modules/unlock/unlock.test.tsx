@@ -39,12 +39,17 @@ beforeEach(async () => {
 
 test('an alarm is paid for once, whatever back is pressed, and is owned before the fan says what next', async () => {
   const wanted = await alarm('今天的海')
-  await world.fault('/api/v1/a/alarm/unlock', { delay: 500 })
-  const outcome = unlock(unlockableAlarm(wanted))
+  const item = unlockableAlarm(wanted)
+  let send = () => {}
+  const sent = new Promise<void>((resolve) => {
+    send = resolve
+  })
+  const outcome = unlock({ ...item, request: () => sent.then(item.request) })
   await text('消耗20澄悦能量解锁？')
   await tap('立即解锁')
   await text('解锁中...')
   rootNavigator.back()
+  send()
   await text('恭喜你，解锁成功！')
   expect(isOwned(wanted, user())).toBe(true)
   await tap('试听')

@@ -5,6 +5,10 @@ import { serviceLocator } from '#platform'
 import { host, openPage, startHost, world } from '#sandbox/testing.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+// Loaded here, they take nothing of the first test's time.
+import '../albums/AlbumPage.tsx'
+import '../albums/StarAlbumPage.tsx'
+import './AlarmClockMainPage.tsx'
 
 const rows = (table: string) =>
   host

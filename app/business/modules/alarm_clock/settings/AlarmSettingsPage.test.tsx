@@ -8,6 +8,10 @@ import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { hadAppliedAlarm } from '../flow/hadAppliedAlarm.ts'
+// Loaded here, they take nothing of the first test's time.
+import '../../mine/page_my_alarm_clock/MyAlarmClockPage.tsx'
+import '../main/AlarmClockMainPage.tsx'
+import './AlarmSettingsPage.tsx'
 
 const channel = 'com.vendra.quillfern/alarm_clock_manager'
 const permissions = 'com.vendra.quillfern/permission_sdk'
@@ -68,9 +72,15 @@ test('a guest sets one alarm, however often they tap, and needs an account for t
   await openSettings()
   host.traffic.length = 0
   const save = button('保存').element() as HTMLElement
+  let allow = () => {}
+  const allowed = new Promise<void>((resolve) => {
+    allow = resolve
+  })
+  host.answer(permissions, 'check', () => allowed.then(() => true))
   save.click()
   await text('正在保存...')
   rootNavigator.back()
+  allow()
   await vi.waitFor(() => expect(page.getByText('正在保存...').query()).toBeNull())
   save.click()
   await leaveSaved()

@@ -63,7 +63,7 @@ test.for<[string, () => unknown, string, unknown[]]>([
   await open(show(7))
   await set.click()
   await expect.element(page.getByText(text)).toBeVisible()
-  expect(page.getByText('正在处理中...').elements()).toHaveLength(0)
+  await vi.waitFor(() => expect(page.getByText('正在处理中...').elements()).toHaveLength(0))
   if (text === '设置成功') rootNavigator.back()
   await vi.waitFor(() => expect(heard.mock.calls).toEqual([[text === '设置成功']]))
   await vi.waitFor(() => expect(process()).toEqual([[1, 99, '9999'], row]))

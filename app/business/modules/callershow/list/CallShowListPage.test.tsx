@@ -3,6 +3,10 @@ import { page } from 'vitest/browser'
 import { rootNavigator, videos } from '#platform'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
+// Loaded here, they take nothing of the first test's time.
+import '../../video/VideoDetailPage.tsx'
+import '../cover/CallShowPlayerCover.tsx'
+import './CallShowListPage.tsx'
 
 const path = '/api/v2/a/call_show/list'
 const button = (name: string) => page.getByRole('button', { name })

@@ -6,6 +6,11 @@ import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+// Loaded here, they take nothing of the first test's time.
+import '../../video/VideoDetailPage.tsx'
+import '../cover/CallShowPlayerCover.tsx'
+import '../list/CallShowListPage.tsx'
+import './MyCallShowPage.tsx'
 
 const channel = 'com.vendra.callershow.channel'
 const played: unknown[] = []

@@ -6,6 +6,9 @@ import { serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+// Loaded here, they take nothing of the first test's time.
+import '../../alarm_clock/main/AlarmClockMainPage.tsx'
+import './MyAlarmClockPage.tsx'
 
 const channel = 'com.vendra.quillfern/alarm_clock_manager'
 const unlocked = '/api/v1/a/user/my_unlock_alarms'
