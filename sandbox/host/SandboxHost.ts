@@ -98,6 +98,9 @@ export class SandboxHost implements HostPort {
   readonly #handlers = new Map<string, HostMethodHandler>()
   readonly #listeners = new Map<string, Set<(event: unknown) => void>>()
   #onBack: (() => boolean)[] = []
+  #covers = 0
+  /** Where the app was before it was covered. */
+  #beneath: LifecycleState = 'foreground'
   readonly #memory: Pick<Storage, 'getItem' | 'setItem'>
 
   /** What the phone remembers is gone with it unless a storage is given. */
@@ -179,6 +182,17 @@ export class SandboxHost implements HostPort {
   /** Asks the person before the screen; where there is none, the question answers itself. */
   async ask<T>(question: Question<T>): Promise<T> {
     return this.person ? this.person.ask(question) : question.otherwise
+  }
+
+  /** Lies over the app, as an alarm or a call does, until the work has ended: the app is in the background. */
+  async cover<T>(work: () => Promise<T>): Promise<T> {
+    if (this.#covers++ === 0) this.#beneath = this.visibility.value
+    this.visibility.set('background')
+    try {
+      return await work()
+    } finally {
+      if (--this.#covers === 0) this.visibility.set(this.#beneath)
+    }
   }
 
   /** Takes a file out of the app, as an album or another app would; false when it isn't there. */

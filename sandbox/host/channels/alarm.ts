@@ -63,7 +63,7 @@ export async function ring(host: SandboxHost): Promise<boolean> {
     .flatMap((each) => ({ each, at: nextRing(each, now) ?? Number.POSITIVE_INFINITY }))
     .filter(({ at }) => at !== Number.POSITIVE_INFINITY)
     .sort((one, other) => one.at - other.at)[0]?.each
-  if (next) await sound(host, next)
+  if (next) await host.cover(() => sound(host, next))
   return next !== undefined
 }
 
@@ -74,7 +74,7 @@ export function ringByTheClock(host: SandboxHost): void {
     const now = new Date()
     for (const each of alarmsOf(host)) {
       const at = nextRing(each, last)
-      if (at !== null && at >= last.getTime() && at < now.getTime()) void sound(host, each)
+      if (at !== null && at >= last.getTime() && at < now.getTime()) void host.cover(() => sound(host, each))
     }
     last = now
   }, 1000)

@@ -74,16 +74,18 @@ function dataOf(args: unknown): JsonObject {
 export async function callIn(host: SandboxHost): Promise<boolean> {
   const show = settingsOf(host).findLast(({ status }) => status === 1)
   if (!show) return false
-  await host.ask({
-    title: '138 0000 0000',
-    text: String(show.showEntity.show_name ?? ''),
-    choices: [
-      { label: '接听', value: true },
-      { label: '拒绝', value: false },
-    ],
-    otherwise: true,
-    fullScreen: true,
-    plays: { video: pathOf(show.show_id) },
-  })
+  await host.cover(() =>
+    host.ask({
+      title: '138 0000 0000',
+      text: String(show.showEntity.show_name ?? ''),
+      choices: [
+        { label: '接听', value: true },
+        { label: '拒绝', value: false },
+      ],
+      otherwise: true,
+      fullScreen: true,
+      plays: { video: pathOf(show.show_id) },
+    }),
+  )
   return true
 }
