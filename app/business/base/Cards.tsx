@@ -24,7 +24,10 @@ export interface Look<T> {
   /** Between the rows, and between the columns unless `columnGap` says otherwise. */
   gap?: number
   columnGap?: number
-  /** Of each card where all are alike; the list can then begin in its middle. */
+  /**
+   * Of a card, about so where they differ: a new list then draws only what is seen. Where all are alike it can begin
+   * in its middle.
+   */
   height?: number
   /** Free on both sides of the cards. */
   sides?: number

@@ -54,6 +54,7 @@ export const open: OpenPage = (_params, life) => {
       }
       item={(video, index) => <CallShowTile video={video} index={index} onTap={play} />}
       staggered={(video) => (isShort(video) ? 224 : 264)}
+      height={240}
       gap={8}
       columnGap={9}
       sides={8}

@@ -51,6 +51,7 @@ function Videos({ state, tidbit }: Props) {
           above={<Featured state={state} />}
           item={tidbit}
           columns={2}
+          height={240}
           gap={10}
           sides={12}
           empty={

@@ -26,6 +26,7 @@ export const open: OpenPage = (_params, life) => {
       <ItemList
         list={orders}
         item={orderCard}
+        height={200}
         gap={10}
         sides={10}
         above={<div className={styles.top} />}

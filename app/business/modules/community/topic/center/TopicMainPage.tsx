@@ -25,6 +25,7 @@ function Square({ model }: { model: TopicMainModel }) {
         above={<HotTopics />}
         item={(post) => <FeedPost post={post} inset={12} />}
         keyOf={({ id }) => id}
+        height={220}
       />
       <PostButton />
     </div>

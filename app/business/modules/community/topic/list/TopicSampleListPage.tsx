@@ -29,6 +29,7 @@ function TopicSampleListPage({ model }: { model: TopicSampleModel }) {
           above={<Head model={model} />}
           item={(post) => <FeedPost post={post} inset={20} />}
           keyOf={({ id }) => id}
+          height={220}
         />
         <PostButton topicId={model.topicId} />
       </div>

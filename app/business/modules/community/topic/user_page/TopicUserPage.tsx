@@ -33,6 +33,7 @@ export const open: OpenPage = ({ userid, useravatar, user_name, userIdentity }, 
       }
       item={isMe ? ownPost : post}
       keyOf={({ id }) => id}
+      height={220}
       empty={<BasePageEmptyWidget emptyText="还没有发过帖子" />}
     />
   )
