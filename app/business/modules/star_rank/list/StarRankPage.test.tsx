@@ -33,7 +33,8 @@ test('a card leads to its period; the rows count taps on it, but not on its link
   ])
   await openPage('/star_rank/main')
   for (const name of ['下一期', '这一期', '上一期', '查看']) {
-    await page.getByText(name).click()
+    // The page that was just closed may still be leaving, with "查看往期" on it.
+    await page.getByText(name, { exact: true }).click()
     expect(rootNavigator.top?.name).toBe('/star_rank/detail')
     rootNavigator.pop()
   }
