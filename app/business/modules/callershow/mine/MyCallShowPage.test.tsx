@@ -81,6 +81,27 @@ test('a show set during a load is there after it', async () => {
   await vi.waitFor(() => expect(states()).toEqual(['true']))
 })
 
+test('a switch that the phone takes during a reload shows what the phone holds', async () => {
+  host.remember('caller shows', [stored(1, 1)])
+  await openPage('/call_show/mine')
+  await vi.waitFor(() => expect(states()).toEqual(['true']))
+  let take = () => {}
+  const taken = new Promise<void>((resolve) => {
+    take = resolve
+  })
+  host.answer(channel, 'updateCallShowSettings', async () => {
+    await taken
+    host.remember('caller shows', [stored(1, 0)])
+    return true
+  })
+  await switches.first().click()
+  host.remember('caller shows', [stored(1, 1), stored(2, 1)])
+  EasyEvents.notify({ name: 'add_call_show_setting', payload: true })
+  await vi.waitFor(() => expect(states()).toEqual(['true', 'true']))
+  take()
+  await vi.waitFor(() => expect(states()).toEqual(['false']))
+})
+
 test('a guest without any goes back to the list that led here', async () => {
   const list = await openPage('/call_show/main')
   await logIn(LoginType.device)

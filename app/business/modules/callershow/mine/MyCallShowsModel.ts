@@ -47,6 +47,8 @@ export class MyCallShowsModel extends ChangeNotifier {
     if (!isTaken) return
     setting.status = status
     changed(setting)
+    // Another load may have put newer records in place meanwhile, with the old state.
+    if (!this.settings?.includes(setting)) await this.reload()
   }
 
   /** Plays what the phone holds; without a file there, the server's video. */
