@@ -9,6 +9,7 @@ import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
+import { TaskRouteHelper } from './TaskRouteHelper.ts'
 
 const tasksPath = '/api/v1/a/task/list'
 const claimPath = '/api/v1/u/task/reward'
@@ -162,6 +163,10 @@ test('an open task leads to where it is done', async () => {
   await openTasks()
   await taskButton('拆一个萌徒盲盒').click()
   expect(rootNavigator.top?.name).toBe('/lottery/main')
+  rootNavigator.pop()
+  const [card] = serviceLocator.get(TaskDataModel).cards!
+  TaskRouteHelper.toPage(Object.assign(card, { link: '/goods_page/detail?id=11' }))
+  await expect.element(page.getByRole('button', { name: '买TA' })).toBeVisible()
   rootNavigator.pop()
   const heard = vi.fn()
   EasyEvents.register('toMainPageTable', { valueListener: heard })
