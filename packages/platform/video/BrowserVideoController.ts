@@ -1,3 +1,4 @@
+import workerPath from 'hls.js/dist/hls.worker.js?url'
 import type Hls from 'hls.js/light'
 import { createElement, type ReactNode } from 'react'
 import { localFiles } from '../files/localFiles.ts'
@@ -143,7 +144,8 @@ export class BrowserVideoController extends ChangeNotifier implements VideoContr
     }
     const { default: Hls } = await import('hls.js/light')
     if (this.isDisposed) return
-    const hls = new Hls({ maxBufferLength: 10, backBufferLength: 10 })
+    // Unpacking the segments of the next video must not hold up the page.
+    const hls = new Hls({ workerPath, maxBufferLength: 10, backBufferLength: 10 })
     this.#releases.push(() => hls.destroy())
     this.#mend(hls, Hls)
     hls.loadSource(address)
