@@ -1,13 +1,13 @@
 import { longFrames } from './longFrames.mjs'
 
-/** Long lists: how a guest comes to them, and what stands at their end. */
+/** Long lists: how a guest comes to them, and what stands at their end. The square's is too far for twenty parts. */
 const lists = {
   '300 wallpapers': {
     open: (page) => page.getByRole('button', { name: '明星壁纸，更多' }).tap(),
     first: (page) => page.getByRole('button', { name: '壁纸 7', exact: true }),
     last: (page) => page.getByRole('button', { name: '壁纸 300', exact: true }),
   },
-  '500 posts': {
+  'the square': {
     open: (page) => page.getByRole('navigation').getByRole('button', { name: '发现' }).tap(),
     first: (page) => page.getByRole('article').first(),
     last: (page) => page.getByText('已经滑到底部了'),
