@@ -8,12 +8,13 @@ import { benchLottery } from './benchLottery.mjs'
 import { benchScroll } from './benchScroll.mjs'
 import { benchVideos } from './benchVideos.mjs'
 import { findChromium } from './chromium.mjs'
+import { featureScripts } from './featureScripts.mjs'
 import { longFrames } from './longFrames.mjs'
 
 const rounds = 7
 const configFile = fileURLToPath(new URL('../vite.config.ts', import.meta.url))
 
-await build({ configFile, logLevel: 'warn' })
+const built = await build({ configFile, logLevel: 'warn' })
 const server = await preview({ configFile, logLevel: 'warn', preview: { port: 0 } })
 const address = server.resolvedUrls.local[0]
 const browser = await chromium.launch({ executablePath: findChromium() ?? undefined })
@@ -36,6 +37,8 @@ for (const [name, unit] of [
     unit,
   )
 }
+const [[largest, size]] = featureScripts(built)
+tell(`largest script of a feature, ${largest}`, [size], 'kB')
 for (const width of [390, 430]) {
   tell(`long frames of the slot machine, ${width} wide`, await benchLottery(browser, address, width), '%')
 }
