@@ -101,7 +101,7 @@ async function measure(round) {
   await page.waitForTimeout(1000)
   const longHomeFrames = await longFrames(page, 5)
   await browser.startTracing(page, {
-    categories: ['disabled-by-default-devtools.timeline', 'devtools.timeline'],
+    categories: ['-*', 'disabled-by-default-devtools.timeline'],
   })
   await discover.tap()
   await page.waitForTimeout(600)

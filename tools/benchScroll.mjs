@@ -1,6 +1,6 @@
 import { longFrames } from './longFrames.mjs'
 
-/** Long lists: how a guest comes to them, and what stands at their end. The square's is too far for twenty parts. */
+/** Long lists: how a guest comes to them, and what stands at their end; that of the square is too far away. */
 const lists = {
   '300 wallpapers': {
     open: (page) => page.getByRole('button', { name: '明星壁纸，更多' }).tap(),
@@ -10,7 +10,6 @@ const lists = {
   'the square': {
     open: (page) => page.getByRole('navigation').getByRole('button', { name: '发现' }).tap(),
     first: (page) => page.getByRole('article').first(),
-    last: (page) => page.getByText('已经滑到底部了'),
   },
 }
 
@@ -33,7 +32,7 @@ async function scroll(browser, address, { open, first, last }) {
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
   const parts = []
-  while (parts.length < 20 && !(await last(page).count())) parts.push(await longFrames(page, 6))
+  while (parts.length < 20 && !(await last?.(page).count())) parts.push(await longFrames(page, 6))
   await context.close()
   return parts
 }

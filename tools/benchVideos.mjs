@@ -33,7 +33,7 @@ export async function benchVideos(browser, { few = 20, many = 200, rate = 4 } = 
   })
 
   await session.send('Emulation.setCPUThrottlingRate', { rate })
-  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] })
+  await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline'] })
   for (let count = 0; count < few; count++) await swipe(page, session, 1200)
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
   const frames = await page.evaluate(() => window.firstFrames)
