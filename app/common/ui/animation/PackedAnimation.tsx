@@ -16,6 +16,15 @@ interface Props {
   style?: CSSProperties
 }
 
+let lastTurn = Promise.resolve<unknown>(null)
+
+/** At once, unless another picture was built for the same frame: several together would hold it up. */
+function turnToBuild(): Promise<unknown> {
+  const turn = lastTurn
+  lastTurn = turn.then(() => new Promise(requestAnimationFrame))
+  return turn
+}
+
 /** One of the app's own moving pictures. It takes no touches, and rests while nobody looks. */
 export function PackedAnimation({
   name,
@@ -49,6 +58,8 @@ export function PackedAnimation({
       const still = stillFrames[name]
       if (isCalm && still === null) return end()
       const { lottie, json } = await loadAnimation(name)
+      if (isGone) return
+      await turnToBuild()
       if (isGone) return
       const animation = lottie.loadAnimation({
         container: box.current!,
