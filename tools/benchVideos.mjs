@@ -1,4 +1,5 @@
 // Swipes through the full-screen videos of the gallery, built as the app is: no page of the app leads there at once.
+import { rename } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -12,19 +13,14 @@ export async function benchVideos(browser, { few = 20, many = 200, rate = 4 } = 
   const input = fileURLToPath(new URL('../app/gallery.html', import.meta.url))
   const gallery = { outDir, emptyOutDir: true, rolldownOptions: { input } }
   await build({ configFile, logLevel: 'warn', build: gallery })
+  // The sandbox gives its phone to the first page alone.
+  await rename(join(outDir, 'gallery.html'), join(outDir, 'index.html'))
   const server = await preview({ configFile, logLevel: 'warn', build: gallery, preview: { port: 0 } })
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
   const page = await context.newPage()
-  // The gallery as built has no phone, which the sandbox gives to the app's own page only.
-  await page.route('**/gallery.html*', async (route) => {
-    const response = await route.fetch()
-    const html = await response.text()
-    const phone = '<head><script type="module" src="/~sandbox/phone/page.js"></script>'
-    await route.fulfill({ response, body: html.replace('<head>', phone) })
-  })
   await page.addInitScript(watchVideos)
   const session = await context.newCDPSession(page)
-  await page.goto(`${server.resolvedUrls.local[0]}gallery.html?alone&world=bench-videos`)
+  await page.goto(`${server.resolvedUrls.local[0]}?alone&world=bench-videos`)
   await page.getByRole('button', { name: 'Normal', exact: true }).tap()
   await page.waitForFunction(() => window.firstFrames.length > 0)
   await page.waitForTimeout(2000)

@@ -67,13 +67,16 @@ function VideoPager({ model, hint }: { model: VideoDetailPageModel; hint: VideoS
             model.onSelect(index)
           }}
           onPastEnd={() => model.onPastEnd()}
-          page={(index) => {
-            const player = model.playerAt(index)
-            return player && <PlayerView player={player} />
-          }}
+          page={(index) => model.playerAt(index) && <PlayerAt model={model} index={index} />}
         />
       </div>
       {hint?.build()}
     </div>
   )
+}
+
+/** React keeps what an empty place last showed, so that must not be the player itself. */
+function PlayerAt({ model, index }: { model: VideoDetailPageModel; index: number }) {
+  const player = model.playerAt(index)
+  return player && <PlayerView player={player} />
 }
