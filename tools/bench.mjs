@@ -45,7 +45,8 @@ for (const width of [390, 430]) {
 for (const [name, parts] of Object.entries(await benchScroll(browser, address))) {
   tell(`long frames of a scroll through ${name}`, parts, '%')
 }
-for (const [name, [values, unit]] of Object.entries(await benchVideos(browser))) tell(name, values, unit)
+for (const [name, [values, unit]] of Object.entries(await benchVideos(browser, address)))
+  tell(name, values, unit)
 await browser.close()
 await server.close()
 

@@ -1,27 +1,13 @@
-// Swipes through the full-screen videos of the gallery, built as the app is: no page of the app leads there at once.
-import { rename } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { fileURLToPath } from 'node:url'
-import { build, preview } from 'vite'
-
-const configFile = fileURLToPath(new URL('../vite.config.ts', import.meta.url))
-const outDir = join(tmpdir(), `gallery-${process.pid}`)
-
-/** Answers the values of each measure, one a swipe. */
-export async function benchVideos(browser, { few = 20, many = 200, rate = 4 } = {}) {
-  const input = fileURLToPath(new URL('../app/gallery.html', import.meta.url))
-  const gallery = { outDir, emptyOutDir: true, rolldownOptions: { input } }
-  await build({ configFile, logLevel: 'warn', build: gallery })
-  // The sandbox gives its phone to the first page alone.
-  await rename(join(outDir, 'gallery.html'), join(outDir, 'index.html'))
-  const server = await preview({ configFile, logLevel: 'warn', build: gallery, preview: { port: 0 } })
+/** Swipes through the home tab's highlights, to the last and back and again; answers the values of each measure. */
+export async function benchVideos(browser, address, { few = 20, many = 200, rate = 4 } = {}) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
   const page = await context.newPage()
   await page.addInitScript(watchVideos)
   const session = await context.newCDPSession(page)
-  await page.goto(`${server.resolvedUrls.local[0]}?alone&world=bench-videos`)
-  await page.getByRole('button', { name: 'Normal', exact: true }).tap()
+  await page.goto(`${address}?alone&world=bench-videos`)
+  await page.getByRole('button', { name: '同意', exact: true }).tap()
+  await page.getByRole('button', { name: '立即体验' }).tap()
+  await page.getByRole('button', { name: '第十二遍，一次过', exact: true }).tap()
   await page.waitForFunction(() => window.firstFrames.length > 0)
   await page.waitForTimeout(2000)
   await page.evaluate(() => {
@@ -35,12 +21,11 @@ export async function benchVideos(browser, { few = 20, many = 200, rate = 4 } = 
   const frames = await page.evaluate(() => window.firstFrames)
   const heapOfFew = await heapOf(session)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 })
-  for (let count = few; count < many; count++) await swipe(page, session, 350)
+  for (let count = few; count < many; count++) await swipe(page, session, 350, count % (2 * few) < few)
   await page.waitForTimeout(1500)
   const heapOfMany = await heapOf(session)
   const players = await page.evaluate(() => window.mostPlayers)
   await context.close()
-  await server.close()
 
   const main = traceEvents.find(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
   const tasks = traceEvents.filter(
@@ -63,15 +48,16 @@ export async function benchVideos(browser, { few = 20, many = 200, rate = 4 } = 
 }
 
 /** A flick of 110 ms as the page sees it, however busy the machine is. */
-async function swipe(page, session, pause) {
+async function swipe(page, session, pause, isUpwards = true) {
   let timestamp = Date.now() / 1000
   const touch = async (type, y) => {
     timestamp += 0.011
     const touchPoints = y === null ? [] : [{ x: 195, y }]
     await session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
   }
-  await touch('touchStart', 640)
-  for (let y = 600; y >= 280; y -= 40) await touch('touchMove', y)
+  for (let way = 0; way <= 360; way += 40) {
+    await touch(way === 0 ? 'touchStart' : 'touchMove', isUpwards ? 640 - way : 280 + way)
+  }
   await touch('touchEnd', null)
   await page.waitForTimeout(pause)
 }
