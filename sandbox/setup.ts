@@ -7,6 +7,7 @@ import { TaskInit } from '#business/model/task/TaskInit.ts'
 import { CustomPageInit } from '#business/modules/custom_page/CustomPageInit.ts'
 import { MallInit } from '#business/modules/mall/MallInit.ts'
 import { K, Language } from '#resources/lang/K.ts'
+import { reach } from '../packages/platform/navigator/EchoTaps.ts'
 import { cleanBrowser } from './cleanBrowser.ts'
 
 // The file before this one ran in the same browser.
@@ -19,6 +20,9 @@ registerAppModels()
 await TaskInit.init()
 await CustomPageInit.init()
 await MallInit.init()
+
+// A test taps quicker than any finger, and means each tap.
+reach.time = 0
 
 // Its own second is too short on a busy machine.
 const { waitFor } = vi

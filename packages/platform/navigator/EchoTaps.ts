@@ -2,7 +2,7 @@ import type { MouseEvent } from 'react'
 import type { Entry } from './Entry.ts'
 
 /** A double tap's own second tap comes within this time, in milliseconds, and as near, in pixels. */
-const reach = { time: 300, distance: 24 }
+export const reach = { time: 300, distance: 24 }
 
 interface Tap {
   x: number

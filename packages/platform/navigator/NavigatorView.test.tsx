@@ -1,10 +1,11 @@
 import { useState } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { ChangeNotifier } from '../state/ChangeNotifier.ts'
 import { changed, useRecord } from '../state/changed.ts'
 import { useNotifier } from '../state/useNotifier.ts'
+import { reach } from './EchoTaps.ts'
 import { Life } from './Life.ts'
 import { NavigatorView } from './NavigatorView.tsx'
 import { PageNavigator } from './PageNavigator.ts'
@@ -126,6 +127,10 @@ test('a tap beside a dialog closes it where it may, a tap on it never', async ()
 })
 
 test('a double tap presses only what its first tap hit', async () => {
+  reach.time = 300
+  onTestFinished(() => {
+    reach.time = 0
+  })
   const navigator = await show()
   const pay = vi.fn()
   const ask = () =>

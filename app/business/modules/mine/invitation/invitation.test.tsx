@@ -110,10 +110,11 @@ test('an invitation that the album refuses can be shared, and is offered to it a
   host.answer(phone, 'saveAlbum', () => false)
   for (let opening = 1; opening <= 2; opening++) {
     await button('邀请好友').click()
+    // The words of the first time may still stand there.
+    await vi.waitFor(() => expect(host.calls(phone, 'saveAlbum')).toHaveLength(opening))
     await said('保存失败')
     await button('发给微信好友').click()
     await vi.waitFor(() => expect(host.calls(phone, 'shareExt')).toHaveLength(opening))
-    expect(host.calls(phone, 'saveAlbum')).toHaveLength(opening)
     await button('关闭').click()
   }
 })
