@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { HostError } from '#platform'
+import { HostError, rootNavigator } from '#platform'
 import { startHost } from '#sandbox/testing.ts'
 import { AdHelper } from './AdHelper.ts'
 
@@ -84,6 +84,18 @@ test.each<[string, Record<string, () => unknown>]>([
   tell('onVideoComplete')
   tell('onAdClose')
   expect(await next).toBe(true)
+})
+
+test('the fan sees that an ad is being fetched, until it shows', async () => {
+  let bringAd = (_isReady: boolean) => {}
+  host.answer(main, 'showRewardAd', () => host.calls(main, 'showRewardAd').length > 1)
+  host.answer(main, 'loadRewardAd', () => new Promise((resolve) => (bringAd = resolve)))
+  const watched = AdHelper.showAdSimple()
+  await vi.waitFor(() => expect(rootNavigator.canPop).toBe(true))
+  bringAd(true)
+  await vi.waitFor(() => expect(rootNavigator.canPop).toBe(false))
+  tell('onAdClose')
+  expect(await watched).toBe(false)
 })
 
 test('a second tap does not take the first one’s reward', async () => {

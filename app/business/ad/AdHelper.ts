@@ -1,5 +1,6 @@
 import { TTAdSdk } from '#ad'
 import { RewardedAdsReport } from '#business/report/ad/RewardedAdsReport.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { settings } from '#settings'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -18,6 +19,8 @@ interface ShowOptions {
   onLoadCached?: Callback
   /** No ad can be had, not even with a second try. */
   onLoadError?: Callback
+  /** An ad is on screen. */
+  onShown?: () => void
 }
 
 /** What an ad is shown for, as the usage rows name it. */
@@ -63,14 +66,19 @@ export class AdHelper {
     scene = AdScene.none,
     onLoadError,
   }: Pick<ShowOptions, 'scene' | 'onLoadError'> = {}): Promise<boolean> {
+    // Unless one is ready, the phone has to fetch it first.
+    const waiting = new LoadingWidget({ text: '广告加载中...', after: 300, onCancel: () => {} })
+    waiting.show()
     const outcome = await new Promise<'watched' | 'closed' | 'none'>((resolve) => {
       const none = () => resolve('none')
       const onAdVideoComplete = () => resolve('watched')
       const onAdNotFinish = () => resolve('closed')
-      show(1, { scene, onAdVideoComplete, onAdNotFinish, onLoadError: none }, none).catch((error) =>
+      const onShown = () => waiting.close()
+      show(1, { scene, onAdVideoComplete, onAdNotFinish, onLoadError: none, onShown }, none).catch((error) =>
         log(`showAdSimple ${error}`),
       )
     })
+    waiting.close()
     if (outcome === 'none') onLoadError?.(1)
     return outcome === 'watched'
   }
@@ -116,6 +124,7 @@ async function show(attempt: number, options: ShowOptions, onNothing = () => {})
     onLoadStart,
     onLoadCached,
     onLoadError,
+    onShown,
   } = options
   log('showAd')
   if (attempt > tries) {
@@ -179,7 +188,8 @@ async function show(attempt: number, options: ShowOptions, onNothing = () => {})
         },
       },
     )
-    if (!isShown) setTimeout(current.giveUp, errorGrace)
+    if (isShown) onShown?.()
+    else setTimeout(current.giveUp, errorGrace)
     return isShown
   } catch (error) {
     current.giveUp()
