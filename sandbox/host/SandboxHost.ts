@@ -92,7 +92,7 @@ export class SandboxHost implements HostPort {
   person: Person | null = null
   /** The browser's own unless a test brings another. */
   protectedStorage?: HostPort['protectedStorage']
-  readonly #replies: Promise<unknown>[] = []
+  readonly #replies = new WeakMap<HostCall, Promise<unknown>>()
   #watcher: Watcher = () => {}
   readonly #answers = new Map<string, Answer>()
   readonly #handlers = new Map<string, HostMethodHandler>()
@@ -312,7 +312,7 @@ export class SandboxHost implements HostPort {
   /** Tells of every call, those so far included, with its reply. */
   watch(watcher: Watcher): void {
     this.#watcher = watcher
-    for (const [at, call] of this.traffic.entries()) watcher(call, this.#replies[at]!)
+    for (const call of this.traffic) watcher(call, this.#replies.get(call)!)
   }
 
   // Answers a promise of its own, so that a watcher's care doesn't hide a failure from the app.
@@ -325,7 +325,7 @@ export class SandboxHost implements HostPort {
     const call = { channel, method, args }
     this.traffic.push(call)
     const reply = answer()
-    this.#replies.push(reply)
+    this.#replies.set(call, reply)
     this.#watcher(call, reply)
     return reply
   }

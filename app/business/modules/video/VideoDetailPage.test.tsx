@@ -16,7 +16,6 @@ import { DisplayMode, PlayMode } from './PlayMode.ts'
 import { VideoControlModel } from './VideoControlModel.ts'
 import { ZestyPlayerWidget } from './ZestyPlayerWidget.tsx'
 
-const patience = { timeout: 10_000 }
 const made: FakeVideo[] = []
 const address = (at: number) => `https://example.com/${at}.mp4`
 const list = (from: number, to: number) =>
@@ -55,7 +54,11 @@ async function show(options: Partial<VideoPagerOptions> = {}) {
   rootNavigator.push(() => null, { name: '/home', clear: true })
   await render(<NavigatorView navigator={rootNavigator} />)
   const pager = openVideoPager({ entities: list(0, 4), position: 0, ...options })
-  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await vi.waitFor(() => {
+    expect(playing()).toHaveLength(1)
+    // Its video plays before it has come to rest, and a finger would miss it.
+    expect(document.elementFromPoint(0, 420)?.closest('[aria-hidden="false"]')).toBeTruthy()
+  })
   return pager
 }
 
@@ -100,7 +103,7 @@ test('opened at its last video, a list grows at once and goes on without a resta
   expect(nextPageLoader).toHaveBeenCalledOnce()
   for (let at = 4; at < 7; at++) {
     await swipe(-300)
-    await vi.waitFor(() => expect(playersOf(at)[0]?.value.isPlaying).toBe(true), patience)
+    await vi.waitFor(() => expect(playersOf(at)[0]?.value.isPlaying).toBe(true))
     expect(playing()).toHaveLength(1)
     expect(live().length).toBeLessThanOrEqual(3)
   }
@@ -133,7 +136,7 @@ test('each touch that drags on at the last video is told once that there is no m
     expect(toast.mock.calls).toEqual(Array(touches).fill([K.no_more_content]))
   }
   await swipe(300)
-  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true), patience)
+  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true))
   expect(toast).toHaveBeenCalledTimes(2)
 })
 
@@ -148,7 +151,7 @@ test('the knob seeks where it is let go, and the times wait for the video', asyn
   expect(video.value.isPlaying).toBe(false)
   await expect.element(page.getByText('00:01')).toBeVisible()
   await finger.up()
-  await vi.waitFor(() => expect(Math.abs(video.value.position - 3750)).toBeLessThan(60), patience)
+  await vi.waitFor(() => expect(Math.abs(video.value.position - 3750)).toBeLessThan(60))
   expect(video.calls.at(-1)).toBe('play')
   await vi.waitFor(() => expect(actions()).toEqual([1, 5]))
   expect(playersOf(0)).toEqual(playing())
@@ -165,10 +168,10 @@ test('a list whose end was reached in the turned picture goes on when it is turn
   // Paused, the controls stay however long the machine takes.
   await page.getByRole('button', { name: '暂停' }).first().click()
   await page.getByRole('button', { name: '下一个' }).first().click()
-  await vi.waitFor(() => expect(playersOf(1)[0]?.value.isPlaying).toBe(true), patience)
+  await vi.waitFor(() => expect(playersOf(1)[0]?.value.isPlaying).toBe(true))
   rootNavigator.back()
   await swipe(-300)
-  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true), patience)
+  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true))
   expect(nextPageLoader).toHaveBeenCalledOnce()
 })
 
@@ -184,7 +187,7 @@ test('in the turned picture the knob stays under the finger', async () => {
   const { finger, quarter } = await holdKnob()
   await finger.move(30, 2 * quarter)
   await finger.up()
-  await vi.waitFor(() => expect(Math.abs(video.value.position - 7500)).toBeLessThan(60), patience)
+  await vi.waitFor(() => expect(Math.abs(video.value.position - 7500)).toBeLessThan(60))
   expect(video.value.isPlaying).toBe(true)
 })
 
@@ -197,7 +200,7 @@ test.each([
   await vi.waitFor(async () => expect(await wakeLock.isOn()).toBe(true))
   pager.close()
   await vi.waitFor(async () => expect(await wakeLock.isOn()).toBe(false))
-  await vi.waitFor(() => expect(live()).toHaveLength(0), patience)
+  await vi.waitFor(() => expect(live()).toHaveLength(0))
   const toast = vi.spyOn(KToast, 'show')
   host.network.set('mobile')
   host.network.set('wifi')
@@ -228,7 +231,7 @@ test('a like counts when the server has taken it, and is seen wherever the video
   const heart = page.getByRole('button', { name: '喜欢', exact: true }).first()
   await world.fault('/api/v1/a/video/give_thumb', { status: 500, times: 1 })
   await heart.click()
-  await vi.waitFor(() => expect(actions()).toEqual([1, 11]), patience)
+  await vi.waitFor(() => expect(actions()).toEqual([1, 11]))
   await heart.click()
   await expect.element(page.getByRole('button', { name: '取消喜欢' })).toBeVisible()
   expect(entities[0]).toMatchObject({ thumbIs: '1', thumbNum: expect.not.stringMatching(/^9$/) })
@@ -247,7 +250,7 @@ test('a pager of somebody else’s model follows it, and leaves it alive', async
   })
   expect(playersOf(1)[0]?.calls).toContain('seek 5000')
   model.nextPage()
-  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true), patience)
+  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true))
   pager.close()
   await vi.waitFor(() => expect(actions()).toEqual([1, 3, 1]))
   expect(model.isDisposed).toBe(false)
@@ -264,7 +267,7 @@ test('a player inside a feed hands its place on to the one that takes over', asy
       opened.push(life.part())
       return ZestyPlayerWidget.open(video, options, opened.at(-1)!)
     })
-    return vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+    return vi.waitFor(() => expect(playing()).toHaveLength(1))
   }
   rootNavigator.push(() => null, { name: '/home', clear: true })
   await render(<NavigatorView navigator={rootNavigator} />)
@@ -282,7 +285,7 @@ test('a player inside a feed hands its place on to the one that takes over', asy
 test('a video pauses while nobody looks', async () => {
   await show()
   const above = rootNavigator.push(() => null)
-  await vi.waitFor(() => expect(playing()).toHaveLength(0), patience)
+  await vi.waitFor(() => expect(playing()).toHaveLength(0))
   host.visibility.set('background')
   above.close()
   expect(playing()).toHaveLength(0)
@@ -296,7 +299,7 @@ test('a video that lost the network comes back with it', async () => {
   host.network.set('none')
   lost.emit({ isPlaying: false, error: 'lost' })
   host.network.set('wifi')
-  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
   expect(lost.isDisposed).toBe(true)
 })
 
@@ -318,7 +321,7 @@ test('opened by its route, the texts of a link show no page', async () => {
   await openPage('video/detail', { entitis: '[]', position: '0', source: '1' })
   await expect.element(page.getByText('这个页面打不开了')).toBeVisible()
   await openPage('video/detail', { entitis: list(0, 2), position: 1, source: 1 })
-  await vi.waitFor(() => expect(playersOf(1)[0]?.value.isPlaying).toBe(true), patience)
+  await vi.waitFor(() => expect(playersOf(1)[0]?.value.isPlaying).toBe(true))
 })
 
 test('a newcomer is shown the way to the next video until a touch', async () => {
@@ -337,6 +340,6 @@ test('a newcomer is shown the way to the next video until a touch', async () => 
   await expect.element(hint).not.toBeInTheDocument()
   next.close()
   openVideoPager({ entities, position: 0 })
-  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
   expect(told()).toEqual([1, 1, 6])
 })

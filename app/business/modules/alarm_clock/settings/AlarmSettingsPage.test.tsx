@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator } from '#platform'
 import { host, logIn, openPage, startHost, world } from '#sandbox/testing.ts'
@@ -126,13 +127,15 @@ test.each<[string, string, string, () => unknown]>([
   ['a phone that fails', channel, 'createOrUpdateAlarm', fail],
 ])('%s leaves the fan on the page, to try again', async (_, name, method, answer) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
+  // On a busy machine the toast is gone before the test looks, or that of the test before still there.
+  const toast = vi.spyOn(KToast, 'show')
   await openPage('/alarm_clock/main')
   await openSettings()
   host.answer(name, method, answer)
   host.traffic.length = 0
   await button('保存').click()
-  await text('保存失败')
-  expect([steps(), events, stored()]).toEqual([[3, 6], [], null])
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledExactlyOnceWith('保存失败'))
+  await vi.waitFor(() => expect([steps(), events, stored()]).toEqual([[3, 6], [], null]))
   startHost('android')
   await button('保存').click()
   await leaveSaved()
