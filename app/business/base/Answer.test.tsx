@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { HttpResult } from '#common/http/HttpResult.ts'
+import { NavigatorView, rootNavigator } from '#platform'
 import { Answer } from './Answer.ts'
 import { AnswerLayout } from './AnswerLayout.tsx'
 
@@ -22,6 +23,18 @@ test('a page fails, is tried again, and then keeps its record whatever comes', a
   await expect.element(screen.getByText('服务器开小差了，请稍后重试')).toBeInTheDocument()
   await expect.element(screen.getByRole('heading', { name: '海灯' })).toBeVisible()
   expect(answer.hasFailed).toBe(true)
+})
+
+test('what the server says is gone leads back, for trying again would change nothing', async () => {
+  rootNavigator.push(() => null, { clear: true })
+  const gone = new HttpResult<string>({ code: 100002, errMsg: '这条内容已经不在了' })
+  const answer = new Answer(async () => gone)
+  const opened = rootNavigator.push(() => <AnswerLayout answer={answer}>{() => null}</AnswerLayout>)
+  await answer.load()
+  const screen = await render(<NavigatorView navigator={rootNavigator} />)
+  await expect.element(screen.getByText(gone.errMsg!)).toBeVisible()
+  await screen.getByRole('button', { name: '返回' }).click()
+  expect(opened.isOpen).toBe(false)
 })
 
 test('the newest load wins, whichever answers last', async () => {

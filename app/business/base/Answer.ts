@@ -12,6 +12,8 @@ export class Answer<T> extends ChangeNotifier {
   isLoading = false
   /** The newest load brought nothing. */
   hasFailed = false
+  /** Why the server refused it, in its own words. */
+  refusal: string | null = null
   readonly #request: () => Promise<HttpResult<T>>
   #newest = 0
 
@@ -39,6 +41,7 @@ export class Answer<T> extends ChangeNotifier {
     if (this.isDisposed || load !== this.#newest) return result
     this.isLoading = false
     this.hasFailed = result.data === null
+    this.refusal = result.refusal
     this.data = result.data ?? this.data
     this.notifyListeners()
     return result
@@ -48,7 +51,7 @@ export class Answer<T> extends ChangeNotifier {
   async #ask(): Promise<HttpResult<T>> {
     try {
       const result = await this.#request()
-      return result.failed ? new HttpResult({ code: result.code }) : result
+      return result.failed ? new HttpResult<T>({ ...result, success: false, data: null }) : result
     } catch (error) {
       LogUtil.error({ tag: 'Answer', msg: `load(), ${error}` })
       return new HttpResult()

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { useNotifier } from '#platform'
 import type { Answer } from './Answer.ts'
+import { AnswerFailure } from './AnswerFailure.tsx'
 
 interface Props<T> {
   answer: Answer<T>
@@ -16,5 +16,5 @@ interface Props<T> {
 export function AnswerLayout<T>({ answer, retry = answer.load, children }: Props<T>) {
   const { data, hasFailed, isLoading } = useNotifier(answer)
   if (data !== null) return children(data)
-  return hasFailed && !isLoading ? <ErrorRetryWidget retryCallback={retry} /> : <LoadingWidget />
+  return hasFailed && !isLoading ? <AnswerFailure answer={answer} retry={retry} /> : <LoadingWidget />
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { useNotifier } from '#platform'
 import type { Answer } from './Answer.ts'
+import { AnswerFailure } from './AnswerFailure.tsx'
 import { loadUnderDialog } from './loadUnderDialog.ts'
 
 interface Props<T> {
@@ -23,7 +23,7 @@ export function LoadPageBuilder<T>({ title, answer, initPage, children }: Props<
   if (!hasFailed) return initPage ?? <PageTitle title={title} />
   return (
     <PageTitle title={title}>
-      <ErrorRetryWidget retryCallback={() => void loadUnderDialog(answer)} />
+      <AnswerFailure answer={answer} retry={() => void loadUnderDialog(answer)} />
     </PageTitle>
   )
 }

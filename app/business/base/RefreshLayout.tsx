@@ -5,7 +5,6 @@ import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import { type RefreshFooter, type RefreshHeader, RefreshList, useNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import type { BaseRefreshLoadState } from './BaseRefreshLoadState.ts'
 
 interface Props<R> {
@@ -44,18 +43,16 @@ export function RefreshLayout<R>({
   }
   if (!hasContent && header === null) return buildHolder()
   return (
-    <div style={{ height: '100%', paddingBottom: ScreenUtil.bottomBarHeight }}>
-      <RefreshList
-        scrollController={state.scrollController}
-        controller={state.refreshController}
-        header={buildHeader(isLoading)}
-        footer={hasContent ? buildFooter({ success, noMore }) : null}
-        onRefresh={isNeedRefresh ? state.refresh : null}
-        onLoad={hasContent ? state.loadMore : null}
-      >
-        {header}
-        {hasContent ? buildRefreshContent() : buildHolder()}
-      </RefreshList>
-    </div>
+    <RefreshList
+      scrollController={state.scrollController}
+      controller={state.refreshController}
+      header={buildHeader(isLoading)}
+      footer={hasContent ? buildFooter({ success, noMore }) : null}
+      onRefresh={isNeedRefresh ? state.refresh : null}
+      onLoad={hasContent ? state.loadMore : null}
+    >
+      {header}
+      {hasContent ? buildRefreshContent() : buildHolder()}
+    </RefreshList>
   )
 }

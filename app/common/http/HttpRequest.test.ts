@@ -145,9 +145,15 @@ describe('a 401', () => {
   })
 
   test('to a request from before the login does not undo that login', async () => {
-    await world.fault(me, { status: 401, delay: 300, times: 1 })
+    await world.fault(me, { status: 401, times: 1 })
+    const { fetch } = host
+    vi.spyOn(host, 'fetch').mockImplementation(async (url, init) => {
+      const refusal = await fetch.call(host, url, init)
+      if (refusal.status === 401) await loggedIn
+      return refusal
+    })
     const answer = http.get(me, Me)
-    await logIn()
+    const loggedIn = logIn()
     expect((await answer).success).toBe(true)
     expect([Login.currentLoginType, (await world.requests(login)).length]).toEqual([LoginType.qq, 0])
   })

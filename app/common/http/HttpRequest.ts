@@ -10,7 +10,7 @@ import { redact } from '#system/utils/redact.ts'
 import { serverHost } from '#system/utils/serverHost.ts'
 import { ReportHelper } from '#tellus'
 import { encodeForm, type Form } from './encodeForm.ts'
-import { HttpResult } from './HttpResult.ts'
+import { HttpResult, serverTrouble } from './HttpResult.ts'
 import { loginClosed } from './loginClosed.ts'
 
 /** What a 401 leads to. */
@@ -136,12 +136,12 @@ export class HttpRequest {
       }
       if (!response.ok) throw new Error(`HTTP status ${response.status}`)
       const envelope = envelopeOf(body)
-      if (!envelope) return new HttpResult<ValueOf<R>>({ code: response.status, errMsg: unusable })
+      if (!envelope) return new HttpResult<ValueOf<R>>({ code: response.status, errMsg: serverTrouble })
       const { code, msg, data } = envelope
       return new HttpResult<ValueOf<R>>({
         code,
         success: code === 0,
-        errMsg: code === 0 ? msg : msg || unusable,
+        errMsg: code === 0 ? msg : msg || serverTrouble,
         data: data === null ? null : (call.type.fromJson(data) as ValueOf<R>),
       })
     } catch (error) {
@@ -204,8 +204,6 @@ export class HttpRequest {
   }
 }
 
-const unusable = '服务器开小差了，请稍后重试'
-
 /**
  * Waits for the login of the last run. A request without its token would be answered 401, and the login after
  * that would cost the fan the account.
@@ -220,7 +218,7 @@ function explained(error: unknown): string {
   // So does each browser say that no answer came, or not all of it.
   if (error instanceof TypeError && /failed to fetch|load failed|network/i.test(error.message))
     return '网络连接失败，请检查网络后重试'
-  return unusable
+  return serverTrouble
 }
 
 function envelopeOf(body: unknown): { code: number; msg: string | null; data: unknown } | null {

@@ -1,3 +1,8 @@
+import { loginClosed } from './loginClosed.ts'
+
+/** What the fan reads where the server answered with nothing to go by. */
+export const serverTrouble = '服务器开小差了，请稍后重试'
+
 /** The outcome of every server call: nothing is thrown at a page. */
 export class HttpResult<T> {
   data: T | null = null
@@ -13,6 +18,12 @@ export class HttpResult<T> {
   /** The server sends no message on success, so a message means failure too. */
   get failed(): boolean {
     return !this.success || (this.errMsg !== null && this.errMsg !== '')
+  }
+
+  /** The server's own words for why not: trying again changes nothing. Null for every other outcome. */
+  get refusal(): string | null {
+    const isRefused = !this.success && (this.code ?? -1) > 0 && this.code !== loginClosed
+    return isRefused && this.errMsg !== serverTrouble ? this.errMsg || null : null
   }
 
   toString(): string {

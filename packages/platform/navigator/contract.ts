@@ -4,8 +4,9 @@ import type { Life } from './Life.ts'
 export type Params = Readonly<Record<string, unknown>>
 
 /**
- * Runs once per push, when the page's script is there; reads and checks its parameters itself. `page` is the page's
- * hand on itself: it closes this very page, whatever lies on top meanwhile.
+ * Runs once per push, when the page's script is there; reads and checks its parameters itself. Where they lead to no
+ * page it throws, and the fan reads that this page can't be opened. `page` is the page's hand on itself: it closes this
+ * very page, whatever lies on top meanwhile.
  */
 export type OpenPage = (params: Params, life: Life, page: EntryHandle) => ReactNode
 

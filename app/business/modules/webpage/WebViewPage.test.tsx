@@ -63,9 +63,6 @@ test('a page that is not there after ten seconds has failed', async () => {
   vi.useRealTimers()
 })
 
-test.each(['', '%%%', encode('javascript:parent.document.title="run"')])('%o loads nothing', async (url) => {
-  await show(url)
-  await expect.element(failure).toBeVisible()
-  expect(frame().src).toBe('')
-  expect(document.title).not.toBe('run')
+test.each(['', '%%%', encode('javascript:parent.document.title="run"')])('%o opens no page', async (url) => {
+  await expect(show(url)).rejects.toThrow('no address that may be shown')
 })

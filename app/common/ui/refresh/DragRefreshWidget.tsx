@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { RefreshController, RefreshList, type ScrollController } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { LoadRet } from './LoadRet.ts'
 import { QuillfernFooter } from './QuillfernFooter.tsx'
 import { QuillfernHeader } from './QuillfernHeader.tsx'
@@ -57,23 +56,21 @@ export function DragRefreshWidget({
   }
 
   return (
-    <div style={{ height: '100%', paddingBottom: ScreenUtil.bottomBarHeight }}>
-      <RefreshList
-        header={
-          addStatusHeight
-            ? QuillfernHeader.withStatusBar(isRefreshing, { isUseColorLoading })
-            : new QuillfernHeader(isRefreshing, { isUseColorLoading })
-        }
-        footer={new QuillfernFooter({ isUseBackground: isFooterUseBackground, noMore: noMore || isComplete })}
-        onRefresh={onRefresh}
-        onLoad={onLoad}
-        controller={controller}
-        scrollController={scrollController}
-        firstRefresh={isFirstRefresh}
-      >
-        {slivers}
-      </RefreshList>
-    </div>
+    <RefreshList
+      header={
+        addStatusHeight
+          ? QuillfernHeader.withStatusBar(isRefreshing, { isUseColorLoading })
+          : new QuillfernHeader(isRefreshing, { isUseColorLoading })
+      }
+      footer={new QuillfernFooter({ isUseBackground: isFooterUseBackground, noMore: noMore || isComplete })}
+      onRefresh={onRefresh}
+      onLoad={onLoad}
+      controller={controller}
+      scrollController={scrollController}
+      firstRefresh={isFirstRefresh}
+    >
+      {slivers}
+    </RefreshList>
   )
 }
 

@@ -13,8 +13,9 @@ import { GoodsDetail } from './GoodsDetail.tsx'
 import { GoodsDetailEmptyPage } from './GoodsDetailEmptyPage.tsx'
 
 export const open: OpenPage = (params, life, page) => {
-  PurchaseRoad.begin(page)
   const id = NumUtil.integerOf(params.id)
+  if (id === null) throw new TypeError('no goods to show')
+  PurchaseRoad.begin(page)
   const model = serviceLocator.get(GoodsModel)
   model.reset(id)
 

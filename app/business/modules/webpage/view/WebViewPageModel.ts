@@ -1,4 +1,4 @@
-import { ChangeNotifier, type WebView, webViews } from '#platform'
+import { ChangeNotifier, isSafeAddress, type WebView, webViews } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
@@ -27,6 +27,7 @@ export class WebViewPageModel extends ChangeNotifier {
 
   constructor(url: string, options: Options = {}) {
     super()
+    if (!isSafeAddress(url)) throw new TypeError('no address that may be shown')
     this.#options = options
     const { channels = new Map(), keepsData, showsHttpErrors = false } = options
     this.view = webViews.open(
