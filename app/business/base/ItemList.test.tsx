@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { pagedList } from '#business/model/pagedList.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { Finger } from '#sandbox/Finger.ts'

@@ -8,7 +8,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { BalancePill } from './BalancePill.tsx'
 import { BannerCover } from './BannerCover.tsx'
 import { ContentTitleText, ContentTitleTextNoMore } from './ContentTitleText.tsx'
-import { VideoCover } from './VideoCover.tsx'
+import { VideoCover } from './video/VideoCover.tsx'
 import { WallpaperCard } from './WallpaperCard.tsx'
 
 const samples = [

@@ -1,4 +1,4 @@
-import { CustomDialogPro } from '#common/ui/dialog/CustomDialogPro.tsx'
+import { CustomDialogPro } from '#common/ui/dialog/question/CustomDialogPro.tsx'
 import { lifecycle } from '#platform'
 import { denied, granted, PermissionScene } from './PermissionScene.ts'
 import { isTrue } from './PermissionSDK.ts'

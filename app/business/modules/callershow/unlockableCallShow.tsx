@@ -1,7 +1,7 @@
 import { AdScene } from '#business/ad/AdHelper.ts'
 import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { UnlockType } from '#business/bean/alarm/UnlockType.ts'
 import { Status } from '#business/bean/call_show/BusinessInfo.ts'
-import { UnlockType } from '#business/bean/call_show/UnlockType.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { lumaroo_callshow_unlock } from '#business/report/call_show/lumaroo_callshow_unlock.ts'
 import { Picture } from '#common/ui/Picture.tsx'

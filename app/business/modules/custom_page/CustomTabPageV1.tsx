@@ -1,4 +1,4 @@
-import { BaseTabPageState } from '#business/base/BaseTabPageState.ts'
+import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'

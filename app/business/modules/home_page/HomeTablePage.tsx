@@ -1,4 +1,4 @@
-import { BaseTabPageState } from '#business/base/BaseTabPageState.ts'
+import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
 import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'

@@ -1,6 +1,6 @@
 import { LotteryRequest } from '#business/api/LotteryRequest.ts'
 import { WelfareRequest } from '#business/api/WelfareRequest.ts'
-import { Answer } from '#business/base/Answer.ts'
+import { Answer } from '#business/base/answer/Answer.ts'
 import type { LotteryDrawBean } from '#business/bean/lottery/LotteryDrawBean.ts'
 import { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'
 import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'

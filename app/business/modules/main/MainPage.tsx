@@ -1,4 +1,4 @@
-import { TabPanes } from '#business/base/TabPanes.tsx'
+import { TabPanes } from '#business/base/tabs/TabPanes.tsx'
 import { startAppModels } from '#business/model/appModels.ts'
 import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'

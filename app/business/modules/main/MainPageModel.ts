@@ -1,5 +1,5 @@
 import { AdHelper } from '#business/ad/AdHelper.ts'
-import { LazyTabs, type OpenTab } from '#business/base/LazyTabs.ts'
+import { LazyTabs, type OpenTab } from '#business/base/tabs/LazyTabs.ts'
 import { DiscoverReport } from '#business/report/discover/DiscoverReport.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { askedPart, type DiscoverPart, MainPageTableDef } from '#business/route/mainPageTable.ts'

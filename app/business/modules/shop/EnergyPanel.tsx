@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import type { Answer } from '#business/base/Answer.ts'
+import type { Answer } from '#business/base/answer/Answer.ts'
 import type { EnergyExchangeRate } from '#business/bean/energy/EnergyExchangeRate.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'

@@ -1,6 +1,6 @@
 import { createRef, type Ref, type RefObject } from 'react'
 import { PropStoreApi } from '#business/api/PropStoreApi.ts'
-import { Answer } from '#business/base/Answer.ts'
+import { Answer } from '#business/base/answer/Answer.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { BalancePill } from '#business/ui/BalancePill.tsx'
 import { BackButton } from '#common/ui/page/BackButton.tsx'

@@ -1,6 +1,6 @@
 import { StarInfoApi } from '#business/api/StarInfoApi.ts'
-import { Answer } from '#business/base/Answer.ts'
-import { AnswerLayout } from '#business/base/AnswerLayout.tsx'
+import { Answer } from '#business/base/answer/Answer.ts'
+import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import type { StarInfoDetail } from '#business/bean/star_info/StarInfoDetail.ts'
 import { StarOverviewModel } from '#business/model/StarOverviewModel.ts'
 import { StarInfoReporter } from '#business/report/star_info/StarInfoReporter.ts'

@@ -1,4 +1,4 @@
-import type { Answer } from '#business/base/Answer.ts'
+import type { Answer } from '#business/base/answer/Answer.ts'
 import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { pictureUrl } from '#common/ui/Picture.tsx'

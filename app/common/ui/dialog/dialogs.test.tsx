@@ -5,11 +5,11 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { NavigatorView, rootNavigator } from '#platform'
 import { ActionSheet } from './ActionSheet.tsx'
-import { AskDialog } from './AskDialog.tsx'
-import { CustomDialogPro } from './CustomDialogPro.tsx'
+import { ShowDialogWithClose } from './card/ShowDialogWithClose.tsx'
+import { ShowDialogWithCustomConfirm } from './card/ShowDialogWithCustomConfirm.tsx'
 import { LoadingWidget } from './LoadingWidget.tsx'
-import { ShowDialogWithClose } from './ShowDialogWithClose.tsx'
-import { ShowDialogWithCustomConfirm } from './ShowDialogWithCustomConfirm.tsx'
+import { AskDialog } from './question/AskDialog.tsx'
+import { CustomDialogPro } from './question/CustomDialogPro.tsx'
 
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
 const box = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect()

@@ -1,4 +1,4 @@
-import { LoadingHolder } from '../holder/LoadingHolder.tsx'
+import { LoadingHolder } from './LoadingHolder.tsx'
 
 /** Stands in place of a whole row's picture; the ratio is width to height. */
 export function PlaceHolderImage({ aspectRatio, imageSize }: { aspectRatio: number; imageSize: number }) {

@@ -1,4 +1,4 @@
-import { HeaderTitle } from '#business/ui/HeaderTitle.tsx'
+import { HeaderTitle } from '#business/ui/header/HeaderTitle.tsx'
 import { LocalPicture } from '#common/ui/image/LocalPicture.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { HeaderFoot, HeaderPicture, HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'

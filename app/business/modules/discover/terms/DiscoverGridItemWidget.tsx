@@ -1,7 +1,7 @@
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CarefullyChosenReport } from '#business/report/discover/CarefullyChosenReport.ts'
-import { VideoTagsHelper } from '#business/ui/VideoTagsHelper.tsx'
+import { VideoTagsHelper } from '#business/ui/video/VideoTagsHelper.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { DateUtil } from '#system/utils/DateUtil.ts'
 import { openCarefullyChosenFeed } from '../feed/openCarefullyChosenFeed.ts'

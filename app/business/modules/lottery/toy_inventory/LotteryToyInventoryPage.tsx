@@ -1,6 +1,6 @@
 import { ToyRequest } from '#business/api/ToyRequest.ts'
-import { Answer } from '#business/base/Answer.ts'
-import { AnswerLayout } from '#business/base/AnswerLayout.tsx'
+import { Answer } from '#business/base/answer/Answer.ts'
+import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import type { ToyListBean } from '#business/bean/lottery/ToyListBean.ts'
 import type { Toys } from '#business/bean/lottery/Toys.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'

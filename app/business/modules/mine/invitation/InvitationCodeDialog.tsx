@@ -1,6 +1,6 @@
 import { UserModel } from '#business/model/UserModel.ts'
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
-import { ShowDialogWithClose } from '#common/ui/dialog/ShowDialogWithClose.tsx'
+import { ShowDialogWithClose } from '#common/ui/dialog/card/ShowDialogWithClose.tsx'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { pictureUrl } from '#common/ui/Picture.tsx'
 import { Spinner } from '#common/ui/Spinner.tsx'

@@ -1,7 +1,7 @@
 import { createRef, type RefObject } from 'react'
 import { type AccountType, hasLoginApp } from '#common/login/accountLogin.ts'
 import { PlatformManager, type SharePlatform } from '#common/share/PlatformManager.ts'
-import { ShowDialogWithClose } from '#common/ui/dialog/ShowDialogWithClose.tsx'
+import { ShowDialogWithClose } from '#common/ui/dialog/card/ShowDialogWithClose.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { GradientText } from '#common/ui/text/GradientText.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'

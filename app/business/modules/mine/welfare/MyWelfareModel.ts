@@ -1,5 +1,5 @@
 import { WelfareRequest } from '#business/api/WelfareRequest.ts'
-import { pagedList } from '#business/model/pagedList.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 
 export class MyWelfareModel extends pagedList(
   (page) => WelfareRequest.myWelfareList({ page }),

@@ -1,6 +1,6 @@
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { VideoCover } from '#business/ui/VideoCover.tsx'
+import { VideoCover } from '#business/ui/video/VideoCover.tsx'
 import { ListViewWithMargin } from '#common/ui/list/ListViewWithMargin.tsx'
 import { openCarefullyChosenFeed } from '../../discover/feed/openCarefullyChosenFeed.ts'
 import { StarInfoFont } from '../StarInfoFont.ts'

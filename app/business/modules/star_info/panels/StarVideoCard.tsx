@@ -1,6 +1,6 @@
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { VideoCover } from '#business/ui/VideoCover.tsx'
-import { videoBadge } from '#business/ui/videoBadge.ts'
+import { VideoCover } from '#business/ui/video/VideoCover.tsx'
+import { videoBadge } from '#business/ui/video/videoBadge.ts'
 import { Picture } from '#common/ui/Picture.tsx'
 import { useRecord } from '#platform'
 import { StarInfoFont } from '../StarInfoFont.ts'

@@ -1,5 +1,5 @@
 import { StarRankApi } from '#business/api/StarRankApi.ts'
-import { Answer } from '#business/base/Answer.ts'
+import { Answer } from '#business/base/answer/Answer.ts'
 import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import type { Life } from '#platform'

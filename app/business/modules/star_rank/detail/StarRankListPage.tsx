@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { AnswerLayout } from '#business/base/AnswerLayout.tsx'
+import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { StarRankDetailReporter } from '#business/report/star_rank/StarRankDetailReporter.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StarRankDialogReporter } from '#business/report/star_rank/StarRankDialogReporter.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
-import { ShowDialogWithClose } from '#common/ui/dialog/ShowDialogWithClose.tsx'
+import { ShowDialogWithClose } from '#common/ui/dialog/card/ShowDialogWithClose.tsx'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { HeadedCard } from '../ui/HeadedCard.tsx'

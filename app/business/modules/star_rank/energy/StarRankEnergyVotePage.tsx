@@ -1,5 +1,5 @@
 import { StarRankApi } from '#business/api/StarRankApi.ts'
-import { Answer } from '#business/base/Answer.ts'
+import { Answer } from '#business/base/answer/Answer.ts'
 import type { ExchangeRules } from '#business/bean/star_rank/ExchangeRules.ts'
 import { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import { UserModel } from '#business/model/UserModel.ts'

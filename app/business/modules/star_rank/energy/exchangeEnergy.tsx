@@ -6,7 +6,7 @@ import { StarRankDialogReporter } from '#business/report/star_rank/StarRankDialo
 import { StarRankVotePageReporter } from '#business/report/star_rank/StarRankVotePageReporter.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
-import { AskDialog } from '#common/ui/dialog/AskDialog.tsx'
+import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { serviceLocator } from '#platform'
 import { sendVote } from '../sending/sendVote.ts'
 import styles from './exchangeEnergy.module.css'

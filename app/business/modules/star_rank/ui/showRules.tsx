@@ -1,4 +1,4 @@
-import { ShowDialogWithClose } from '#common/ui/dialog/ShowDialogWithClose.tsx'
+import { ShowDialogWithClose } from '#common/ui/dialog/card/ShowDialogWithClose.tsx'
 import { HeadedCard } from './HeadedCard.tsx'
 import styles from './showRules.module.css'
 

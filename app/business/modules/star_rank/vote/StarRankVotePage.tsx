@@ -1,6 +1,6 @@
 import { StarRankApi } from '#business/api/StarRankApi.ts'
-import { Answer } from '#business/base/Answer.ts'
-import { AnswerLayout } from '#business/base/AnswerLayout.tsx'
+import { Answer } from '#business/base/answer/Answer.ts'
+import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import type { UserTop } from '#business/bean/star_rank/UserTop.ts'
 import { StarRankPickReporter } from '#business/report/star_rank/StarRankPickReporter.ts'

@@ -1,11 +1,11 @@
 import { StarRankApi } from '#business/api/StarRankApi.ts'
-import type { Answer } from '#business/base/Answer.ts'
+import type { Answer } from '#business/base/answer/Answer.ts'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import type { UserTop } from '#business/bean/star_rank/UserTop.ts'
 import { StarRankPickPopupReporter } from '#business/report/star_rank/StarRankPickPopupReporter.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
-import { AskDialog } from '#common/ui/dialog/AskDialog.tsx'
+import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { sendVote } from '../sending/sendVote.ts'
 import styles from './voteByCard.module.css'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { lumaroo_me_welfare_popup } from '#business/report/welfare/lumaroo_me_welfare_popup.ts'
-import { CustomDialogPro } from '#common/ui/dialog/CustomDialogPro.tsx'
+import { CustomDialogPro } from '#common/ui/dialog/question/CustomDialogPro.tsx'
 import type { EntryHandle } from '#platform'
 
 /** The frame for typing a gift code; the caller draws what is in it. */

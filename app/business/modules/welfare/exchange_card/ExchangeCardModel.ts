@@ -1,6 +1,6 @@
 import { ToyRequest } from '#business/api/ToyRequest.ts'
 import { WelfareRequest } from '#business/api/WelfareRequest.ts'
-import { Answer } from '#business/base/Answer.ts'
+import { Answer } from '#business/base/answer/Answer.ts'
 import type { ToyListBean } from '#business/bean/lottery/ToyListBean.ts'
 import type { Toys } from '#business/bean/lottery/Toys.ts'
 import type { welfareItem } from '#business/bean/welfare/welfareItem.ts'

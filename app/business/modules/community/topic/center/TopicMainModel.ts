@@ -1,6 +1,6 @@
 import { TopicApi } from '#business/api/TopicApi.ts'
 import { ListState } from '#business/base/ListState.ts'
-import { pagedList } from '#business/model/pagedList.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 import { TopicHotModel } from '#business/model/TopicHotModel.ts'
 import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
 import { serviceLocator } from '#platform'

@@ -1,7 +1,7 @@
 import { TopicApi } from '#business/api/TopicApi.ts'
 import { ListState } from '#business/base/ListState.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
-import { pagedList } from '#business/model/pagedList.ts'
 import { PostReplayReporter } from '#business/report/topic/PostReplayReporter.ts'
 import { ChangeNotifier, type EntryHandle, type Life, rootNavigator } from '#platform'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'

@@ -1,7 +1,7 @@
 import { type PostOrder, TopicApi } from '#business/api/TopicApi.ts'
-import { Answer } from '#business/base/Answer.ts'
+import { Answer } from '#business/base/answer/Answer.ts'
 import { ListState } from '#business/base/ListState.ts'
-import { pagedList } from '#business/model/pagedList.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 import { ChangeNotifier } from '#platform'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 

@@ -1,7 +1,7 @@
 import { type PostOrder, TopicApi } from '#business/api/TopicApi.ts'
 import { ListState } from '#business/base/ListState.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
-import { pagedList } from '#business/model/pagedList.ts'
 import { ChangeNotifier } from '#platform'
 
 /** A topic and its posts. */

@@ -1,6 +1,6 @@
 import { ItemList } from '#business/base/ItemList.tsx'
 import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailItemBean.ts'
-import { linkedPull } from '#business/ui/linkedPull.ts'
+import { linkedPull } from '#business/ui/header/linkedPull.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import type { OpenPage } from '#platform'
 import { FeedPost } from '../post/FeedPost.tsx'

@@ -1,5 +1,5 @@
 import type { UserModel } from '#business/model/UserModel.ts'
-import { ShowDialogWithClose } from '#common/ui/dialog/ShowDialogWithClose.tsx'
+import { ShowDialogWithClose } from '#common/ui/dialog/card/ShowDialogWithClose.tsx'
 import { TopicFonts } from '../TopicFonts.ts'
 import styles from './showAvatarRefusal.module.css'
 

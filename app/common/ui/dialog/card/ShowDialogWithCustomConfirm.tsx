@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { Message } from '../text/Message.tsx'
-import { UIFontConfig } from '../text/UIFontConfig.ts'
+import { Message } from '../../text/Message.tsx'
+import { UIFontConfig } from '../../text/UIFontConfig.ts'
 import { ShowDialogWithClose } from './ShowDialogWithClose.tsx'
 import styles from './ShowDialogWithCustomConfirm.module.css'
 

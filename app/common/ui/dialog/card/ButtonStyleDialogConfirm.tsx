@@ -1,4 +1,4 @@
-import { UIFontConfig } from '../text/UIFontConfig.ts'
+import { UIFontConfig } from '../../text/UIFontConfig.ts'
 import styles from './ButtonStyleDialogConfirm.module.css'
 
 /** The look of a confirming button: a white text on colours from left to right, in whatever box it is put. */

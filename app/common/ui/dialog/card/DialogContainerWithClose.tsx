@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { EntryHandle } from '#platform'
-import { CloseButton } from './CloseButton.tsx'
+import { CloseButton } from '../CloseButton.tsx'
 import styles from './DialogContainerWithClose.module.css'
 
 interface Props {

@@ -1,5 +1,5 @@
 import type { EntryHandle } from '#platform'
-import { Picture } from '../Picture.tsx'
+import { Picture } from '../../Picture.tsx'
 import { CustomDialogPro } from './CustomDialogPro.tsx'
 import styles from './SuccessDialog.module.css'
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { EntryHandle } from '#platform'
-import { Picture } from '../Picture.tsx'
-import { Message } from '../text/Message.tsx'
+import { Picture } from '../../Picture.tsx'
+import { Message } from '../../text/Message.tsx'
 import styles from './AskDialog.module.css'
 import { CustomDialogPro } from './CustomDialogPro.tsx'
 

@@ -1,1 +1,0 @@
-export { UnlockType, unlockTypeOf } from '#business/bean/alarm/UnlockType.ts'
