@@ -35,6 +35,9 @@ export class DataModel {
 }
 
 export class CallShowModel extends BaseModel<DataModel> {
+  /** A server that fails doesn't take away what it has sent before. */
+  #firstPage: readonly VideoItemBean[] = []
+
   itemsOf = ({ ownedCallShows }: DataModel) => ownedCallShows
 
   protected async onLoadData(page: number): Promise<DataModel> {
@@ -44,8 +47,9 @@ export class CallShowModel extends BaseModel<DataModel> {
       LoginHelper.isAccountLogin ? CallShowApi.unlockList(page) : null,
     ])
     if (settings) data.putLocalCallShowSettings(settings)
-    data.putOwnedCallShows(owned?.data ?? null)
     data.httpSuccess = owned?.success ?? true
+    if (page <= 1 && data.httpSuccess) this.#firstPage = owned?.data ?? []
+    data.putOwnedCallShows(page <= 1 ? this.#firstPage : (owned?.data ?? null))
     return data
   }
 

@@ -40,7 +40,7 @@ export class AlarmRouteHelper {
   /** The fan's own alarms. The source: 1 the alarm page, 2 the mine page. */
   static toMyAlarmClockPage(source: 1 | 2): EntryHandle {
     return open(async () => {
-      const { openMyAlarmClocks } = await import('../mine/page_my_alarm_clock/MyAlarmClockPage.tsx')
+      const { openMyAlarmClocks } = await import('./mine/MyAlarmClockPage.tsx')
       return { open: (_params, life, page) => openMyAlarmClocks(source, life, page) }
     })
   }

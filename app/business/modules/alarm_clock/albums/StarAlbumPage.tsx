@@ -5,13 +5,10 @@ import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import type { Album } from '#business/bean/alarm/Album.ts'
 import { AlarmClockRepository } from '#business/model/AlarmClockRepository.ts'
 import { lumaroo_alarm_collection_detail } from '#business/report/alarm/lumaroo_alarm_collection_detail.ts'
-import { linkedPull } from '#business/ui/header/linkedPull.ts'
-import { MHeaderContentDelegate } from '#business/ui/header/MHeaderContentDelegate.tsx'
+import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
-import { HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
 import { type Life, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { AlarmItemView } from '../AlarmItemView.tsx'
 import { listTaps } from '../listTaps.ts'
 import { resultOf } from '../resultOf.ts'
@@ -33,8 +30,8 @@ export function openStarAlbum(album: Album, source: 1 | 2, life: Life) {
     played: (alarm) => lumaroo_alarm_collection_detail.reportAll(2, { ...keys, ...alarm }),
     set: (alarm) => lumaroo_alarm_collection_detail.reportAll(3, { ...keys, ...alarm }),
   })
-  const pull = linkedPull()
-  const header = new MHeaderContentDelegate({
+  const header = pictureHeader({
+    height: 260,
     title: `${album.name}闹钟合集`,
     bgImage: album.detailBack,
     slogan: <div className={styles.shade} />,
@@ -42,14 +39,7 @@ export function openStarAlbum(album: Album, source: 1 | 2, life: Life) {
   return (
     <ItemList
       list={alarms}
-      pull={pull}
-      header={
-        <HeaderWithRefresh
-          linkNotifier={pull.link}
-          expandedHeight={Math.round((ScreenUtil.width * 260) / 375)}
-          contentDelegate={header}
-        />
-      }
+      {...header}
       item={(alarm: AlarmClock) => <AlarmItemView alarm={alarm} {...taps} />}
       gap={20}
       sides={20}

@@ -2,13 +2,10 @@ import { AdHelper } from '#business/ad/AdHelper.ts'
 import { ItemList } from '#business/base/ItemList.tsx'
 import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import { lumaroo_alarm_list } from '#business/report/alarm/lumaroo_alarm_list.ts'
-import { linkedPull } from '#business/ui/header/linkedPull.ts'
-import { MHeaderContentDelegate } from '#business/ui/header/MHeaderContentDelegate.tsx'
+import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
-import { HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
 import { type OpenPage, useNotifier } from '#platform'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { AlarmItemView } from '../AlarmItemView.tsx'
 import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
 import { listTaps } from '../listTaps.ts'
@@ -24,8 +21,8 @@ export const open: OpenPage = ({ source }, life, page) => {
   void model.alarms.refresh()
   void AdHelper.loadAd()
 
-  const pull = linkedPull()
-  const header = new MHeaderContentDelegate({
+  const { pull, header } = pictureHeader({
+    height: 198,
     title: '明星闹铃',
     bgImage: pictureUrl('alarm_main_header_bg'),
     slogan: <Picture name="alarm_main_header_slogan" width={150} height={56} className={styles.slogan} />,
@@ -42,11 +39,7 @@ export const open: OpenPage = ({ source }, life, page) => {
       pull={pull}
       header={
         <>
-          <HeaderWithRefresh
-            linkNotifier={pull.link}
-            expandedHeight={Math.round((ScreenUtil.width * 198) / 375)}
-            contentDelegate={header}
-          />
+          {header}
           <Albums model={model} />
         </>
       }

@@ -10,8 +10,8 @@ import { Prefs } from '#system/utils/Prefs.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { hadAppliedAlarm } from '../flow/hadAppliedAlarm.ts'
 // Loaded here, they take nothing of the first test's time.
-import '../../mine/page_my_alarm_clock/MyAlarmClockPage.tsx'
 import '../main/AlarmClockMainPage.tsx'
+import '../mine/MyAlarmClockPage.tsx'
 import './AlarmSettingsPage.tsx'
 
 const channel = 'com.vendra.quillfern/alarm_clock_manager'

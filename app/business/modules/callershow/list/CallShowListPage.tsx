@@ -3,13 +3,10 @@ import { ListState } from '#business/base/ListState.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CallShowListModel } from '#business/model/CallShowListModel.ts'
 import { CallShowMainReport } from '#business/report/call_show/CallShowMainReport.ts'
-import { linkedPull } from '#business/ui/header/linkedPull.ts'
-import { MHeaderContentDelegate } from '#business/ui/header/MHeaderContentDelegate.tsx'
+import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
-import { HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
 import type { OpenPage } from '#platform'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { isShort } from '../callShowLook.ts'
 import { openCallShowPager } from '../openCallShowPager.ts'
 import styles from './CallShowListPage.module.css'
@@ -29,8 +26,8 @@ export const open: OpenPage = (_params, life) => {
     }
     openCallShowPager({ entities: [...list.items], position, source: 6, isNeedCache: true, nextPageLoader })
   }
-  const pull = linkedPull()
-  const header = new MHeaderContentDelegate({
+  const header = pictureHeader({
+    height: 198,
     title: '明星来电',
     bgImage: pictureUrl('bg_duredora'),
     slogan: <Picture name="img_duredora" width={150} height={56} className={styles.slogan} />,
@@ -44,14 +41,7 @@ export const open: OpenPage = (_params, life) => {
   return (
     <ItemList
       list={list}
-      pull={pull}
-      header={
-        <HeaderWithRefresh
-          linkNotifier={pull.link}
-          expandedHeight={Math.round((ScreenUtil.width * 198) / 375)}
-          contentDelegate={header}
-        />
-      }
+      {...header}
       item={(video, index) => <CallShowTile video={video} index={index} onTap={play} />}
       staggered={(video) => (isShort(video) ? 224 : 264)}
       height={240}

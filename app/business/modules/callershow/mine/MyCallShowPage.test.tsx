@@ -57,6 +57,22 @@ test('a switch says what the phone says, and the counts are told once', async ()
   expect(rows()[0]).toMatchObject({ callshow_totalnum: '2', callshow_settingnum: '1' })
 })
 
+test('what was unlocked stays when the server fails, and a phone that can’t say is asked again', async () => {
+  const heading = (name: string) => page.getByRole('heading', { name })
+  host.remember('caller shows', [stored(1, 1)])
+  const query = vi.fn(() => Promise.reject(new Error('busy')) as Promise<string>)
+  host.answer(channel, 'queryAllCallerShow', query)
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await openPage('/call_show/mine')
+  await expect.element(heading('已购买')).toBeVisible()
+  query.mockImplementation(async () => JSON.stringify([stored(1, 1)]))
+  await world.fault('/api/v1/a/call_show/unlock_list', { status: 500 })
+  await page.getByRole('button', { name: '重试' }).click()
+  await vi.waitFor(() => expect(states()).toEqual(['true']))
+  await expect.element(heading('已购买')).toBeVisible()
+  vi.restoreAllMocks()
+})
+
 test('a set show plays from the phone, which keeps the server’s address', async () => {
   host.remember('caller shows', [stored(1, 1)])
   host.answer(channel, 'getCallShowPath', () => '/phone/1.mp4')

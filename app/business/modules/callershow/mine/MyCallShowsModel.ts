@@ -4,7 +4,9 @@ import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CallShowMgrProxy } from '#business/model/CallShowMgrProxy.ts'
 import { CallShowModel, type DataModel } from '#business/model/CallShowModel.ts'
 import { MineCallShowReport } from '#business/report/call_show/MineCallShowReport.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, changed } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { setOnPhone } from '../callShowLook.ts'
@@ -19,6 +21,8 @@ export class MyCallShowsModel extends ChangeNotifier {
   })
   readonly #source: 1 | 2
   #isCounted = false
+  /** The fan didn't ask for that load, so they need not hear how it went. */
+  #isReloading = false
 
   /** Opened from 2 the mine page, 1 elsewhere. */
   constructor(source: 1 | 2) {
@@ -33,7 +37,10 @@ export class MyCallShowsModel extends ChangeNotifier {
   /** A load that runs already may have asked the phone too early. */
   async reload(): Promise<void> {
     while (this.owned.getModel().isLoading) await this.owned.refresh()
-    if (!this.isDisposed) await this.owned.refresh()
+    if (this.isDisposed) return
+    this.#isReloading = true
+    await this.owned.refresh()
+    this.#isReloading = false
   }
 
   /** The switch follows once the phone has agreed. */
@@ -83,8 +90,9 @@ export class MyCallShowsModel extends ChangeNotifier {
     super.dispose()
   }
 
-  #take({ phoneSuccess, localCallShowSettings, ownedCallShows }: DataModel): void {
+  #take({ phoneSuccess, httpSuccess, localCallShowSettings, ownedCallShows }: DataModel): void {
     if (this.isDisposed) return
+    if (!httpSuccess && !this.#isReloading) KToast.show(K.server_error_tip)
     if (phoneSuccess) this.settings = localCallShowSettings
     this.notifyListeners()
     if (this.#isCounted) return

@@ -1,18 +1,15 @@
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
-import { ItemList } from '#business/base/ItemList.tsx'
 import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import type { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
 import { lumaroo_me_alarm } from '#business/report/alarm/lumaroo_me_alarm.ts'
+import { OwnThings } from '#business/ui/OwnThings.tsx'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
-import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
-import { Picture } from '#common/ui/Picture.tsx'
 import { type EntryHandle, type Life, lifecycle, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
-import { AlarmItemView } from '../../alarm_clock/AlarmItemView.tsx'
-import { AlarmRouteHelper } from '../../alarm_clock/AlarmRouteHelper.ts'
-import { listTaps } from '../../alarm_clock/listTaps.ts'
+import { AlarmItemView } from '../AlarmItemView.tsx'
+import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
+import { listTaps } from '../listTaps.ts'
 import { LocalAlarmClockWidget } from './LocalAlarmClockWidget.tsx'
 import styles from './MyAlarmClockPage.module.css'
 import { MyAlarmClocksModel } from './MyAlarmClocksModel.ts'
@@ -43,38 +40,30 @@ function reportCounts({ localAlarms, ownedAlarms }: MyAlarmClocksModel): void {
 
 function MyAlarmClockPage({ model, onBack }: { model: MyAlarmClocksModel; onBack: () => void }) {
   const { localAlarms, ownedAlarms } = useNotifier(model)
-  const hasLocalAlarms = localAlarms !== null && localAlarms.length > 0
   return (
     <BasePageWithTitleBarContainer title={K.mineMyAlarmClockTitle} onBack={onBack}>
-      <ItemList
-        list={ownedAlarms}
-        header={hasLocalAlarms && <LocalAlarms model={model} alarms={localAlarms} />}
-        above={<Heading picture="mine_alarm_owned_ic" text="已购买" />}
+      <OwnThings
+        owned={ownedAlarms}
+        set={localAlarms}
+        readPhone={() => void model.readLocalAlarms()}
+        pictures={{ set: 'mine_alarm_setting_ic', owned: 'mine_alarm_owned_ic' }}
         item={ownedAlarm}
         gap={20}
-        sides={18}
-        empty={
-          !hasLocalAlarms &&
-          (localAlarms ? <Nothing /> : <ErrorRetryWidget retryCallback={ownedAlarms.refresh} />)
-        }
-      />
+        emptyText="您还没有闹铃哦，快去看看pick哪一个"
+        onFindSome={() => RouteToPage.toPage('/alarm_clock/main', { params: { source: 3 } })}
+      >
+        <div className={styles.local}>
+          {localAlarms?.map((alarm) => (
+            <LocalAlarmClockWidget
+              key={alarm.id}
+              alarm={alarm}
+              onTapLocalAlarm={modify}
+              onTurn={(isOn) => void model.turn(alarm, isOn)}
+            />
+          ))}
+        </div>
+      </OwnThings>
     </BasePageWithTitleBarContainer>
-  )
-}
-
-function LocalAlarms({ model, alarms }: { model: MyAlarmClocksModel; alarms: readonly LocalAlarmClock[] }) {
-  return (
-    <section className={styles.local}>
-      <Heading picture="mine_alarm_setting_ic" text="已设置" />
-      {alarms.map((alarm) => (
-        <LocalAlarmClockWidget
-          key={alarm.id}
-          alarm={alarm}
-          onTapLocalAlarm={modify}
-          onTurn={(isOn) => void model.turn(alarm, isOn)}
-        />
-      ))}
-    </section>
   )
 }
 
@@ -88,20 +77,3 @@ const taps = listTaps(4, {
   set: () => lumaroo_me_alarm.reportAll(6),
 })
 const ownedAlarm = (alarm: AlarmClock) => <AlarmItemView alarm={alarm} {...taps} />
-
-const Heading = ({ picture, text }: { picture: string; text: string }) => (
-  <h2 className={styles.heading}>
-    <Picture name={picture} width={24} />
-    {text}
-  </h2>
-)
-
-const Nothing = () => (
-  <div className={styles.nothing}>
-    <BasePageEmptyWidget
-      emptyText="您还没有闹铃哦，快去看看pick哪一个"
-      actionText="去看看"
-      actionCallback={() => RouteToPage.toPage('/alarm_clock/main', { params: { source: 3 } })}
-    />
-  </div>
-)

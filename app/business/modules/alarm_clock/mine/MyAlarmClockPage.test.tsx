@@ -7,7 +7,7 @@ import { host, logIn, openPage, reported, startHost, world } from '#sandbox/test
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 // Loaded here, they take nothing of the first test's time.
-import '../../alarm_clock/main/AlarmClockMainPage.tsx'
+import '../main/AlarmClockMainPage.tsx'
 import './MyAlarmClockPage.tsx'
 
 const channel = 'com.vendra.quillfern/alarm_clock_manager'
@@ -86,6 +86,20 @@ test('alarms on the phone are there without the server, and stay when the phone 
   await world.clearFaults()
   await retry.click()
   await expect.element(owned).toBeVisible()
+  await expect.element(page.getByText('07:05')).toBeVisible()
+  vi.restoreAllMocks()
+})
+
+test('a phone that can’t say which alarms are set is asked again', async () => {
+  host.remember('alarms', [alarm('1', 7)])
+  const read = vi.fn(() => Promise.reject(new Error('busy')) as Promise<unknown>)
+  host.answer(channel, 'getAllSavedAlarm', read)
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await openPage('/alarm_clock/main')
+  await openMine()
+  await expect.element(owned).toBeVisible()
+  read.mockImplementation(async () => [alarm('1', 7)])
+  await page.getByRole('button', { name: '重试' }).click()
   await expect.element(page.getByText('07:05')).toBeVisible()
   vi.restoreAllMocks()
 })
