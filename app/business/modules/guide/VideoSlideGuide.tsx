@@ -3,6 +3,9 @@ import { PackedAnimation } from '#common/ui/animation/PackedAnimation.tsx'
 import { Guide } from './Guide.tsx'
 import styles from './VideoSlideGuide.module.css'
 
+/** How usage rows call the pager of caller shows. */
+const overCallShows = 6
+
 /** Tells over the video pager that the next video comes from below. Touches go to the pager. */
 export class VideoSlideGuide extends Guide {
   readonly guideType = 2
@@ -15,7 +18,7 @@ export class VideoSlideGuide extends Guide {
   protected override buildGuide() {
     return (
       <div className={styles.veil}>
-        <strong>上滑加载更多</strong>
+        <strong className={this.source === overCallShows ? styles.belowCaller : ''}>上滑加载更多</strong>
         <PackedAnimation name="slide" loop className={styles.hand} />
       </div>
     )
