@@ -83,10 +83,12 @@ test('a server that never answers ends in a result', async () => {
   await world.fault('/api/v1/message', { stall: true })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const answer = http.get('/api/v1/message', Me)
-  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1), { interval: 1 })
+  const file = http.download(`${world.address}/api/v1/message`, 'message')
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(2), { interval: 1 })
   vi.advanceTimersByTime(25_000)
   vi.useRealTimers()
   expect(await answer).toMatchObject({ code: -1, errMsg: '网络超时，请稍后重试' })
+  expect((await file).status).toBe(-1)
 })
 
 test('the token goes to our own servers alone', async () => {

@@ -42,6 +42,7 @@ interface Call<R extends Readable> extends Sent {
 }
 
 const form = { 'content-type': 'application/x-www-form-urlencoded' }
+const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
 
 /** The one way to the REST server. */
 export class HttpRequest {
@@ -106,13 +107,16 @@ export class HttpRequest {
     return response.text()
   }
 
-  /** Saves a file: no token, no time-outs. Nothing is left of a failed download, whose status is -1. */
+  /**
+   * Saves a file, without the token. It may take as long as its pieces keep coming; of a failed download, whose status
+   * is -1, nothing is left.
+   */
   async download(
     url: string,
     savePath: string,
   ): Promise<Pick<Response, 'status' | 'statusText' | 'headers'>> {
     try {
-      const response = await transport(url)
+      const response = await transport(url, timeouts)
       if (!response.ok) throw new Error(`HTTP status ${response.status}`)
       await localFiles.write(savePath, response.body ?? '')
       return response
@@ -163,8 +167,7 @@ export class HttpRequest {
       method,
       headers: token && isOurs(address) ? { ...headers, authorization: token } : headers,
       body,
-      headTimeout: 25_000,
-      chunkTimeout: 20_000,
+      ...timeouts,
     })
   }
 

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
+import { K } from '#resources/lang/K.ts'
 import { logIn, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { WallpaperModel } from './WallpaperModel.ts'
 
 const hot = '/api/v1/wallpaper/hot/list'
@@ -41,12 +43,14 @@ test('what the pager has loaded counts as a page', async () => {
 test.each([
   ['refused without a text', { code: 100001 }],
   ['refused', { code: 100001, msg: '请稍后再来' }],
-])('wallpapers that are %s leave those that are there', async (_, answer) => {
+  ['not in the answer', { code: 0, data: null }],
+])('wallpapers that are %s leave those that are there, and the fan hears of it', async (_, answer) => {
   const { today } = model
   await serve('/api/v1/wallpaper/today/list', answer)
   await serve(hot, answer)
   expect(await model.refreshAll()).toBe(false)
-  expect(await model.loadMoreHot()).toEqual({ error: true, more: true })
+  await told(K.server_error_tip)
+  await model.loadMoreHot()
   expect(model.today).toBe(today)
   expect(model.hotCount).toBe(10)
 })

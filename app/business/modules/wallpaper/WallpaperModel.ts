@@ -2,7 +2,9 @@ import { WallpaperRequest } from '#business/api/WallpaperRequest.ts'
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { WallpaperHot } from '#business/bean/wallpaper/WallpaperHot.ts'
 import type { WallpaperToday } from '#business/bean/wallpaper/WallpaperToday.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
@@ -55,22 +57,31 @@ export class WallpaperModel extends ChangeNotifier {
 
   async #refreshAll(): Promise<boolean> {
     const [today, hot] = await Promise.all([this.#loadToday(), this.#loadHot(1)])
+    const success = today && !hot.error
+    if (!success) this.#tellFailure()
     this.notifyListeners()
-    return today && !hot.error
+    return success
   }
 
   async #loadMoreHot(): Promise<MoreOrError> {
     log(`_loadMoreHot(), 当前页:${this.pageCount}`)
     const result = await this.#loadHot(this.pageCount + 1)
-    if (!result.error) this.notifyListeners()
+    if (result.error) this.#tellFailure()
+    else this.notifyListeners()
     return result
   }
 
+  /** Here, since the list may have stopped waiting for the answer. */
+  #tellFailure(): void {
+    if (!this.isDisposed) KToast.show(K.server_error_tip)
+  }
+
   async #loadToday(): Promise<boolean> {
-    const result = await WallpaperRequest.wallPaperToday()
-    if (result.failed) log(`loadData(), 获取today数据失败:${result.errMsg}`)
-    else this.today = result.data
-    return !result.failed
+    const { failed, errMsg, data } = await WallpaperRequest.wallPaperToday()
+    if (failed) log(`loadData(), 获取today数据失败:${errMsg}`)
+    if (failed || data === null) return false
+    this.today = data
+    return true
   }
 
   async #loadHot(page: number): Promise<MoreOrError> {

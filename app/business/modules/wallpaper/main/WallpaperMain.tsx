@@ -12,7 +12,6 @@ import { BackButton } from '#common/ui/page/BackButton.tsx'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { type OpenPage, ScrollController, useNotifier, useStatusBarStyle } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { WallpaperModel } from '../WallpaperModel.ts'
@@ -22,11 +21,7 @@ const report = () => ReportHolder.wallpaperMain()
 
 export const open: OpenPage = (_params, life) => {
   const model = life.own(new WallpaperModel())
-  const refresh = async () => {
-    const success = await model.refreshAll()
-    if (!success && !life.ended) KToast.show(K.server_error_tip)
-    return new LoadRet({ success })
-  }
+  const refresh = async () => new LoadRet({ success: await model.refreshAll() })
   report().setAction(1)
   void refresh()
   const hotCard = (wallpaper: WallpaperDetail | null, index: number) => (
