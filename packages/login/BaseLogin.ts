@@ -1,7 +1,7 @@
 import { type HostPort, isJsonObject, type JsonObject } from '#platform'
 import type { LoginState } from './LoginState.ts'
 import { type LoginType, loginTypeOf } from './LoginType.ts'
-import { type PayState, payStateOf } from './PayState.ts'
+import { outcomeOf, type PayState } from './PayState.ts'
 
 export const methodChannel = 'com.vendra.login/method'
 const eventChannel = 'com.vendra.login/event'
@@ -20,12 +20,12 @@ export class BaseLogin {
     host.listen(eventChannel, null, (event) => {
       if (!isJsonObject(event)) return
       if (event.option === 0) this.tellLogin(event, '')
-      if (event.option === 1) onPayCompleted(payStateOf(event.state))
+      if (event.option === 1) onPayCompleted(outcomeOf(event.state))
     })
   }
 
   protected tellLogin({ type, state, result }: JsonObject, withoutProof: string): void {
-    this.#onLogin(loginTypeOf(type), payStateOf(state), typeof result === 'string' ? result : withoutProof)
+    this.#onLogin(loginTypeOf(type), outcomeOf(state), typeof result === 'string' ? result : withoutProof)
   }
 
   async init(type: LoginType, appId: string, checkSignature: boolean): Promise<unknown> {

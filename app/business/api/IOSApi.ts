@@ -9,8 +9,8 @@ export class IOSApi {
 
   static async getVersionState() {
     DebugSettings.isOpenDebugHost = await Prefs.get('key_security_open_debug_host', 'bool', false)
-    // The shared client stays with the host it began with.
-    const result = await new HttpRequest().get('/api/v1/message', VersionState)
+    // The shared client stays with the host it began with. Nobody is logged in before they have agreed to the terms.
+    const result = await new HttpRequest().get('/api/v1/message', VersionState, {}, { noLogin: true })
     if (result.success) IOSApi.isReviewState = result.data?.auditStatus === 1
     return result
   }

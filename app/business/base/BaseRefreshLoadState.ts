@@ -26,6 +26,8 @@ export class BaseRefreshLoadState<R, M extends BaseModel<R> = BaseModel<R>>
   success = true
   /** Nothing is to be shown: at the start, after an empty page 1 and after a failure. */
   isEmpty = true
+  /** The last load failed because the fan closed the login that it led to. */
+  isLoginClosed = false
   readonly refreshController = new RefreshController()
   readonly scrollController: ScrollController
   readonly #options: RefreshLoadOptions<R, M>
@@ -57,13 +59,19 @@ export class BaseRefreshLoadState<R, M extends BaseModel<R> = BaseModel<R>>
     this.notifyListeners()
   }
 
-  updateRefreshState({ success = true, noMore = false, isEmpty = false }: LoadState): void {
+  updateRefreshState({
+    success = true,
+    noMore = false,
+    isEmpty = false,
+    isLoginClosed = false,
+  }: LoadState): void {
     if (this.isDisposed) return
     // Also ends the load that a refresh has overtaken.
     this.refreshController.finishLoad()
     this.success = success
     this.noMore = noMore
     this.isEmpty = isEmpty
+    this.isLoginClosed = isLoginClosed
     this.updateWidget()
     LogUtil.log({
       tag: 'BaseRefreshLoadState',

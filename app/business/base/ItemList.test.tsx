@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { pagedList } from '#business/base/pagedList.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { ItemList } from './ItemList.tsx'
 import { ListState } from './ListState.ts'
+import { pagedList } from './pagedList.ts'
 
 interface Boat {
   id: number
@@ -141,6 +141,16 @@ test('nobody who closed the login is told that a list failed', async () => {
   await list.refresh()
   expect(toast).toHaveBeenCalledOnce()
   expect(list.items).toHaveLength(10)
+})
+
+test('a list behind a login that the fan closed offers it again', async () => {
+  const request = vi.fn(async () => new HttpResult({ data: boats(0, 10), success: true }))
+  request.mockResolvedValueOnce(new HttpResult<Boat[]>({ code: 60000 }))
+  const list = new ListState(pagedList(request, (data) => data))
+  const screen = await render(<ItemList list={list} item={({ id }) => <p>{id}</p>} />)
+  await list.refresh()
+  await screen.getByRole('button', { name: '去登录' }).click()
+  await vi.waitFor(() => expect(list.items).toHaveLength(10))
 })
 
 test('a reload brings all pages anew in one step', async () => {

@@ -45,13 +45,18 @@ export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
     super.onLoadedMoreData(result)
   }
 
+  /** A failure takes the place of the list; during a reload, and in lists that page `untilEmpty`, it changes nothing. */
   override updateRefreshState(state: LoadState): void {
     const model = this.getModel()
-    const isKept = model.untilEmpty || this.#nextPage !== null
-    const keepsItems = state.success === false && !this.isEmpty && isKept
-    if (keepsItems) model.page = this.#nextPage ?? model.page
-    if (keepsItems && !state.isLoginClosed && !this.isDisposed) KToast.show(K.server_error_tip)
-    super.updateRefreshState(keepsItems ? { noMore: this.noMore } : state)
+    const hasFailed = state.success === false
+    const keepsItems = hasFailed && !this.isEmpty && (model.untilEmpty || this.#nextPage !== null)
+    if (!keepsItems) {
+      super.updateRefreshState(state)
+      return
+    }
+    model.page = this.#nextPage ?? model.page
+    if (!state.isLoginClosed && !this.isDisposed) KToast.show(K.server_error_tip)
+    super.updateRefreshState({ noMore: this.noMore })
   }
 
   #itemsOf(result: R): T[] {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
+import { LoginFirstWidget } from '#common/ui/holder/LoginFirstWidget.tsx'
 import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import { type RefreshFooter, type RefreshHeader, RefreshList, useNotifier } from '#platform'
@@ -39,7 +40,9 @@ export function RefreshLayout<R>({
   const hasContent = success && !isEmpty
   const buildHolder = () => {
     if (isLoading && isEmpty) return getLoadingWidget()
-    return success ? getEmptyWidget() : <ErrorRetryWidget retryCallback={state.refresh} />
+    if (success) return getEmptyWidget()
+    if (state.isLoginClosed) return <LoginFirstWidget onLogin={state.refresh} />
+    return <ErrorRetryWidget retryCallback={state.refresh} />
   }
   if (!hasContent && header === null) return buildHolder()
   return (

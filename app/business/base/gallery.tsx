@@ -1,19 +1,20 @@
 import { useState } from 'react'
-import { pagedList } from '#business/base/pagedList.ts'
+import { linkedPull } from '#business/ui/header/linkedPull.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { Chip } from '#common/ui/gallery/Chip.tsx'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
 import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
 import { Screen } from '#common/ui/gallery/Screen.tsx'
+import { StarRow } from '#common/ui/gallery/StarRows.tsx'
 import { stars } from '#common/ui/gallery/stars.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { HeaderFoot, HeaderPicture, HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
-import { PullState } from '#platform'
 import { Answer } from './answer/Answer.ts'
 import { AnswerLayout } from './answer/AnswerLayout.tsx'
 import { BasePageWithTitleBarContainer } from './BasePageWithTitleBarContainer.tsx'
 import { ItemList } from './ItemList.tsx'
 import { ListState } from './ListState.ts'
+import { pagedList } from './pagedList.ts'
 
 type Star = (typeof stars)[number]
 
@@ -24,6 +25,18 @@ type Outcome = keyof typeof outcomes
 const answered = async <T,>(data: T | null) => {
   await new Promise((over) => setTimeout(over, 900))
   return new HttpResult({ data, success: data !== null })
+}
+
+/** A list of stars, and the choice of what its next load brings. */
+function useSampleList() {
+  const [{ list, next }] = useState(createList)
+  const [outcome, setOutcome] = useState<Outcome>('满页')
+  const load = (outcome: Outcome) => {
+    setOutcome(outcome)
+    next.outcome = outcome
+    void list.refresh()
+  }
+  return { list, load, choice: <Chips all={outcomes} chosen={outcome} onChoose={load} /> }
 }
 
 function createList() {
@@ -38,17 +51,7 @@ function createList() {
   return { list, next }
 }
 
-const row = ({ key, name, title, note }: Star) => (
-  <div style={{ display: 'flex', gap: 10, alignItems: 'center' }}>
-    <img src={mediaUrl(`${key}-avatar`)} alt="" width={55} height={55} style={{ borderRadius: 8 }} />
-    <div>
-      {title}
-      <div style={{ color: 'var(--note)', font: 'var(--text-note)' }}>
-        {name} · {note}
-      </div>
-    </div>
-  </div>
-)
+const row = (star: Star) => <StarRow star={star} />
 
 const ratioOf = (_: Star, index: number) => (index === 1 ? 173 / 190 : 173 / 239)
 const tile = ({ key }: Star, index: number) => (
@@ -73,17 +76,11 @@ const looks = {
 type Look = keyof typeof looks
 
 function SampleList() {
-  const [{ list, next }] = useState(createList)
-  const [outcome, setOutcome] = useState<Outcome>('满页')
+  const { list, load, choice } = useSampleList()
   const [look, setLook] = useState<Look>('一列')
-  const load = (outcome: Outcome) => {
-    setOutcome(outcome)
-    next.outcome = outcome
-    void list.refresh()
-  }
   return (
     <>
-      <Chips all={outcomes} chosen={outcome} onChoose={load} />
+      {choice}
       <Chips all={looks} chosen={look} onChoose={setLook} />
       <Screen height={560}>
         <BasePageWithTitleBarContainer title="我的来电">
@@ -109,27 +106,21 @@ function SampleList() {
 
 /** The header is there from the start; its pull shows in it. */
 function ListBelowHeader() {
-  const [{ list, next }] = useState(createList)
-  const [link] = useState(() => new PullState())
-  const [outcome, setOutcome] = useState<Outcome>('满页')
-  const load = (outcome: Outcome) => {
-    setOutcome(outcome)
-    next.outcome = outcome
-    void list.refresh()
-  }
+  const { list, choice } = useSampleList()
+  const [pull] = useState(linkedPull)
   return (
     <>
-      <Chips all={outcomes} chosen={outcome} onChoose={load} />
+      {choice}
       <Screen height={560}>
         <ItemList
           list={list}
           item={row}
           gap={14}
           sides={12}
-          pull={{ extent: 70, triggerDistance: 70, completeDuration: 500, floating: true, link }}
+          pull={pull}
           header={
             <HeaderWithRefresh
-              linkNotifier={link}
+              linkNotifier={pull.link}
               barHeight={44}
               expandedHeight={198}
               topPadding={0}

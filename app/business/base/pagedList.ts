@@ -1,6 +1,6 @@
-import { BaseModel, pageSize } from '#business/base/BaseModel.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
+import { BaseModel, pageSize } from './BaseModel.ts'
 
 interface Options {
   /** An answer without items is still a first page to show. */

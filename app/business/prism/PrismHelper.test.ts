@@ -22,6 +22,10 @@ test('on iOS asks both servers, keeps the last good data and refreshes after six
   expect(group()).toBe(settings.defaultQQGroup)
 
   const comeBack = () => EasyEvents.notify({ name: 'app_lifecycle_state', payload: 'foreground' })
+  // A hotel's page in place of the answer ends the load, and nothing else.
+  await world.fault(version, { body: '<html>', times: 1 })
+  comeBack()
+  await vi.waitFor(async () => expect(await world.requests(version)).toHaveLength(2))
   comeBack()
   await vi.waitFor(() => expect(group()).toBe('688000111'))
   expect(heard[1]).toBeNull()
@@ -36,8 +40,8 @@ test('on iOS asks both servers, keeps the last good data and refreshes after six
   const now = Date.now()
   const clock = vi.spyOn(Date, 'now')
   for (const [minutes, asked] of [
-    [359.9, 2],
-    [360.1, 3],
+    [359.9, 3],
+    [360.1, 4],
   ] as const) {
     clock.mockReturnValue(now + minutes * 60_000)
     comeBack()

@@ -8,6 +8,8 @@ import { ReportHelper } from '#tellus'
 import { QQGroup } from './QQGroup.ts'
 
 const tag = 'PrismHelper'
+/** An answer that can't be read; the last good one stays. */
+const logFailure = (error: unknown) => LogUtil.error({ tag, msg: `no configuration, ${error}` })
 
 /** Starts the remote configuration and tells the app when it has loaded. */
 export class PrismHelper {
@@ -15,11 +17,11 @@ export class PrismHelper {
     EasyEvents.register('app_lifecycle_state', {
       valueListener: ({ payload }) => {
         LogUtil.info({ tag, msg: `_registerAppLifecycle(), state:${payload}` })
-        if (payload === 'foreground') void PrismManager.updateData()
+        if (payload === 'foreground') PrismManager.updateData().catch(logFailure)
       },
     })
     PrismHelper.registerParse()
-    void PrismManager.init(await identity(), {
+    PrismManager.init(await identity(), {
       versionHost: settings.prismVersionHost,
       dataHost: settings.prismDataHost,
       httpGet: PrismHelper.httpGet,
@@ -27,7 +29,7 @@ export class PrismHelper {
         if (error !== null) LogUtil.error({ tag, msg: `init(), error:${error}` })
         EasyEvents.notify({ name: 'prism_load_completed', payload: error })
       },
-    })
+    }).catch(logFailure)
   }
 
   static registerParse(): void {

@@ -1,6 +1,7 @@
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login, LoginState } from '#login'
 import { isJsonObject, isSafeAddress, localFiles, type Readable, transport, type ValueOf } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { DebugSettings } from '#system/utils/DebugSettings.ts'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
@@ -10,7 +11,7 @@ import { redact } from '#system/utils/redact.ts'
 import { serverHost } from '#system/utils/serverHost.ts'
 import { ReportHelper } from '#tellus'
 import { encodeForm, type Form } from './encodeForm.ts'
-import { HttpResult, serverTrouble } from './HttpResult.ts'
+import { HttpResult } from './HttpResult.ts'
 import { loginClosed } from './loginClosed.ts'
 
 /** What a 401 leads to. */
@@ -140,12 +141,12 @@ export class HttpRequest {
       }
       if (!response.ok) throw new Error(`HTTP status ${response.status}`)
       const envelope = envelopeOf(body)
-      if (!envelope) return new HttpResult<ValueOf<R>>({ code: response.status, errMsg: serverTrouble })
+      if (!envelope) return new HttpResult<ValueOf<R>>({ code: response.status, errMsg: K.server_error_tip })
       const { code, msg, data } = envelope
       return new HttpResult<ValueOf<R>>({
         code,
         success: code === 0,
-        errMsg: code === 0 ? msg : msg || serverTrouble,
+        errMsg: code === 0 ? msg : msg || K.server_error_tip,
         data: data === null ? null : (call.type.fromJson(data) as ValueOf<R>),
       })
     } catch (error) {
@@ -221,7 +222,7 @@ function explained(error: unknown): string {
   // So does each browser say that no answer came, or not all of it.
   if (error instanceof TypeError && /failed to fetch|load failed|network/i.test(error.message))
     return '网络连接失败，请检查网络后重试'
-  return serverTrouble
+  return K.server_error_tip
 }
 
 function envelopeOf(body: unknown): { code: number; msg: string | null; data: unknown } | null {

@@ -1,7 +1,5 @@
+import { K } from '#resources/lang/K.ts'
 import { loginClosed } from './loginClosed.ts'
-
-/** What the fan reads where the server answered with nothing to go by. */
-export const serverTrouble = '服务器开小差了，请稍后重试'
 
 /** The outcome of every server call: nothing is thrown at a page. */
 export class HttpResult<T> {
@@ -23,7 +21,7 @@ export class HttpResult<T> {
   /** The server's own words for why not: trying again changes nothing. Null for every other outcome. */
   get refusal(): string | null {
     const isRefused = !this.success && (this.code ?? -1) > 0 && this.code !== loginClosed
-    return isRefused && this.errMsg !== serverTrouble ? this.errMsg || null : null
+    return isRefused && this.errMsg !== K.server_error_tip ? this.errMsg || null : null
   }
 
   toString(): string {

@@ -12,6 +12,8 @@ export class Answer<T> extends ChangeNotifier {
   isLoading = false
   /** The newest load brought nothing. */
   hasFailed = false
+  /** Because the fan closed the login that it led to. */
+  isLoginClosed = false
   /** Why the server refused it, in its own words. */
   refusal: string | null = null
   readonly #request: () => Promise<HttpResult<T>>
@@ -41,6 +43,7 @@ export class Answer<T> extends ChangeNotifier {
     if (this.isDisposed || load !== this.#newest) return result
     this.isLoading = false
     this.hasFailed = result.data === null
+    this.isLoginClosed = result.code === loginClosed
     this.refusal = result.refusal
     this.data = result.data ?? this.data
     this.notifyListeners()

@@ -1,13 +1,20 @@
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { LoginFirstWidget } from '#common/ui/holder/LoginFirstWidget.tsx'
 import { rootNavigator } from '#platform'
 import type { Answer } from './Answer.ts'
 
 /** Stands in place of a record that can't be had: to be tried again, or left where the server says why there is none. */
 export function AnswerFailure({ answer, retry }: { answer: Answer<unknown>; retry: () => void }) {
-  const { refusal } = answer
+  const { isLoginClosed, refusal } = answer
+  if (isLoginClosed) return <LoginFirstWidget onLogin={retry} />
   if (refusal === null || !rootNavigator.canPop) return <ErrorRetryWidget retryCallback={retry} />
   return (
-    <BasePageEmptyWidget emptyText={refusal} actionText="返回" actionCallback={() => rootNavigator.back()} />
+    <BasePageEmptyWidget
+      emptyText={refusal}
+      actionText="返回"
+      actionCallback={() => rootNavigator.back()}
+      isAlone
+    />
   )
 }

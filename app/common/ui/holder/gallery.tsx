@@ -4,6 +4,7 @@ import { BasePageEmptyWidget } from './BasePageEmptyWidget.tsx'
 import { ErrorRetryWidget } from './ErrorRetryWidget.tsx'
 import { LoadingHolder } from './LoadingHolder.tsx'
 import { LoadingWidget } from './LoadingWidget.tsx'
+import { LoginFirstWidget } from './LoginFirstWidget.tsx'
 import { PlaceHolderImage } from './PlaceHolderImage.tsx'
 import { PlaceHolderSquare } from './PlaceHolderSquare.tsx'
 
@@ -43,6 +44,7 @@ export const gallery: GallerySection[] = [
     content: (
       <Card>
         <ErrorRetryWidget />
+        <LoginFirstWidget onLogin={() => {}} />
       </Card>
     ),
   },
