@@ -5,10 +5,12 @@ import { chromium } from 'playwright'
 import { build, preview } from 'vite'
 import { benchChat } from './benchChat.mjs'
 import { benchLottery } from './benchLottery.mjs'
+import { benchMemory } from './benchMemory.mjs'
 import { benchScroll } from './benchScroll.mjs'
 import { benchVideos } from './benchVideos.mjs'
 import { findChromium } from './chromium.mjs'
 import { featureScripts } from './featureScripts.mjs'
+import { longestTasks } from './longestTasks.mjs'
 import { longFrames } from './longFrames.mjs'
 
 const rounds = 7
@@ -27,6 +29,9 @@ for (const [name, unit] of [
   ['first screen drawn', 'ms'],
   ['tap on "guest" to the main page', 'ms'],
   ["main page to the home tab's first content", 'ms'],
+  ["tap to the discover tab's first content", 'ms'],
+  ["tap to the custom tab's first content", 'ms'],
+  ['script of the three tabs, gzipped', 'kB'],
   ['long frames of a scroll through the home tab', '%'],
   ['longest task of a tab switch', 'ms'],
   ['tap on a star to its chat of 300 lines', 'ms'],
@@ -49,6 +54,7 @@ for (const [name, [values, unit]] of Object.entries(await benchVideos(browser, a
   tell(name, values, unit)
 await browser.close()
 await server.close()
+for (const [name, [value, unit]] of Object.entries(await benchMemory(configFile))) tell(name, [value], unit)
 
 function tell(name, all, unit) {
   const values = all.toSorted((a, b) => a - b)
@@ -81,19 +87,23 @@ async function measure(round) {
     const paints = performance.getEntriesByType('paint')
     return paints.find(({ name }) => name === 'first-contentful-paint')?.startTime ?? performance.now()
   })
-  const asked = await page.evaluate((end) => {
-    const resources = performance.getEntriesByType('resource')
-    return resources.filter(({ startTime }) => startTime < end).map(({ name }) => name)
-  }, drawn)
-  const sizes = await Promise.all(asked.map((url) => scripts.get(url) ?? 0))
+  const sizeUntil = async (end) => {
+    const asked = await page.evaluate((end) => {
+      const resources = performance.getEntriesByType('resource')
+      return resources.filter(({ startTime }) => startTime < end).map(({ name }) => name)
+    }, end)
+    const sizes = await Promise.all(asked.map((url) => scripts.get(url) ?? 0))
+    return sizes.reduce((sum, size) => sum + size, 0) / 1000
+  }
+  const firstScript = await sizeUntil(drawn)
 
   await agree.tap()
   const guest = page.getByRole('button', { name: '立即体验' })
   await guest.waitFor()
   const tapped = performance.now()
   await guest.tap()
-  const discover = page.getByRole('navigation').getByRole('button', { name: '发现' })
-  await discover.waitFor()
+  const tab = (name) => page.getByRole('navigation').getByRole('button', { name })
+  await tab('发现').waitFor()
   const entered = performance.now() - tapped
   await page.getByText('澜澜的晚安港湾').waitFor()
   const filled = performance.now() - tapped - entered
@@ -101,24 +111,35 @@ async function measure(round) {
   // The rest of the start must not count as the switch's.
   await page.waitForTimeout(1000)
   const longHomeFrames = await longFrames(page, 5)
+  const open = async (name, content) => {
+    const tapped = performance.now()
+    await tab(name).tap()
+    await content.waitFor()
+    const time = performance.now() - tapped
+    await page.waitForTimeout(600)
+    return time
+  }
   await browser.startTracing(page, {
     categories: ['-*', 'disabled-by-default-devtools.timeline'],
   })
-  await discover.tap()
-  await page.waitForTimeout(600)
+  const toDiscover = await open('发现', page.getByRole('article').first())
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
-  const tasks = traceEvents.filter(({ name }) => name === 'RunTask').map(({ dur = 0 }) => dur / 1000)
-  await page.getByRole('navigation').getByRole('button', { name: '星港' }).tap()
+  const toCustom = await open('明星定制', page.getByText('麦屿 团子抱枕').first())
+  const allScript = await sizeUntil(Number.POSITIVE_INFINITY)
+  await tab('星港').tap()
   const chatOpened = await benchChat(page)
   await context.close()
 
   return {
-    'script before the first screen, gzipped': sizes.reduce((sum, size) => sum + size, 0) / 1000,
+    'script before the first screen, gzipped': firstScript,
     'first screen drawn': drawn,
     'tap on "guest" to the main page': entered,
     "main page to the home tab's first content": filled,
+    "tap to the discover tab's first content": toDiscover,
+    "tap to the custom tab's first content": toCustom,
+    'script of the three tabs, gzipped': allScript - firstScript,
     'long frames of a scroll through the home tab': longHomeFrames,
-    'longest task of a tab switch': Math.max(...tasks),
+    'longest task of a tab switch': longestTasks(traceEvents)[0],
     'tap on a star to its chat of 300 lines': chatOpened,
   }
 }

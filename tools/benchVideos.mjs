@@ -1,54 +1,43 @@
-/** Swipes through the home tab's highlights, to the last and back and again; answers the values of each measure. */
-export async function benchVideos(browser, address, { few = 20, many = 200, rate = 4 } = {}) {
+import { longestTasks } from './longestTasks.mjs'
+
+/** Swipes through the home tab's highlights; answers the values of each measure. */
+export async function benchVideos(browser, address, { count = 20, rate = 4 } = {}) {
+  const phone = await openVideos(browser, address, 'bench-videos')
+  const { page, session } = phone
+  await page.evaluate(() => {
+    window.firstFrames = []
+  })
+  await session.send('Emulation.setCPUThrottlingRate', { rate })
+  await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline'] })
+  for (let at = 0; at < count; at++) await swipe(phone, 1200)
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
+  const frames = await page.evaluate(() => window.firstFrames)
+  await page.context().close()
+
+  const timesOf = (isList) => frames.filter((each) => each.isList === isList).map(({ time }) => time)
+  return {
+    'swipe to the next video’s first frame': [timesOf(false), 'ms'],
+    'the same for media lists': [timesOf(true), 'ms'],
+    [`longest tasks while swiping through ${count}`]: [longestTasks(traceEvents), 'ms'],
+  }
+}
+
+/** The first highlight of the home tab plays. */
+export async function openVideos(browser, address, world) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
   const page = await context.newPage()
   await page.addInitScript(watchVideos)
-  const session = await context.newCDPSession(page)
-  await page.goto(`${address}?alone&world=bench-videos`)
+  await page.goto(`${address}?alone&world=${world}`)
   await page.getByRole('button', { name: '同意', exact: true }).tap()
   await page.getByRole('button', { name: '立即体验' }).tap()
   await page.getByRole('button', { name: '第十二遍，一次过', exact: true }).tap()
   await page.waitForFunction(() => window.firstFrames.length > 0)
   await page.waitForTimeout(2000)
-  await page.evaluate(() => {
-    window.firstFrames = []
-  })
-
-  await session.send('Emulation.setCPUThrottlingRate', { rate })
-  await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline'] })
-  for (let count = 0; count < few; count++) await swipe(page, session, 1200)
-  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
-  const frames = await page.evaluate(() => window.firstFrames)
-  const heapOfFew = await heapOf(session)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 })
-  for (let count = few; count < many; count++) await swipe(page, session, 350, count % (2 * few) < few)
-  await page.waitForTimeout(1500)
-  const heapOfMany = await heapOf(session)
-  const players = await page.evaluate(() => window.mostPlayers)
-  await context.close()
-
-  const main = traceEvents.find(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
-  const tasks = traceEvents.filter(
-    ({ name, tid, pid }) => name === 'RunTask' && tid === main.tid && pid === main.pid,
-  )
-  const timesOf = (isList) => frames.filter((each) => each.isList === isList).map(({ time }) => time)
-  return {
-    'swipe to the next video’s first frame': [timesOf(false), 'ms'],
-    'the same for media lists': [timesOf(true), 'ms'],
-    'longest tasks while swiping through 20': [
-      tasks
-        .map(({ dur = 0 }) => dur / 1000)
-        .toSorted((a, b) => b - a)
-        .slice(0, 5),
-      'ms',
-    ],
-    [`heap after ${many} videos against ${few}`]: [[(heapOfMany / heapOfFew) * 100], '%'],
-    'most players alive': [[players], ''],
-  }
+  return { page, session: await context.newCDPSession(page) }
 }
 
 /** A flick of 110 ms as the page sees it, however busy the machine is. */
-async function swipe(page, session, pause, isUpwards = true) {
+export async function swipe({ page, session }, pause, isUpwards = true) {
   let timestamp = Date.now() / 1000
   const touch = async (type, y) => {
     timestamp += 0.011
@@ -60,11 +49,6 @@ async function swipe(page, session, pause, isUpwards = true) {
   }
   await touch('touchEnd', null)
   await page.waitForTimeout(pause)
-}
-
-async function heapOf(session) {
-  await session.send('HeapProfiler.collectGarbage')
-  return (await session.send('Runtime.getHeapUsage')).usedSize
 }
 
 /** Runs in the page: from the finger's leave to the first frame that moves, and how many players live at once. */
