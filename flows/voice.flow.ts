@@ -28,7 +28,7 @@ flow('a fan posts two pictures, answers a comment, and has read every message', 
   await app.text('绑定成功').waitFor()
   await app.network('none')
   await app.tap('发送')
-  await app.text('上传图片失败').waitFor()
+  await app.text(/^发帖失败:网络连接失败/).waitFor()
   await app.network('wifi')
   await app.tap('发送')
   await app.text('发帖成功').waitFor()

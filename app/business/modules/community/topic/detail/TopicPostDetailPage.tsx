@@ -20,6 +20,7 @@ import { WriteModel } from './WriteModel.ts'
 /** Only our own pages know whose post it is: a link's "deleteFlag" is a text and counts for nothing. */
 export const open: OpenPage = ({ post_id, deleteFlag }, life, page) => {
   const postid = String(post_id ?? '')
+  if (postid === '') throw new TypeError('no post to show')
   const model = life.own(new TopicDetailModel(postid))
   const draft = life.own(
     new WriteModel({

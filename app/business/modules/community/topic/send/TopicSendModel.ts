@@ -22,6 +22,8 @@ export class TopicSendModel extends ChangeNotifier {
   showsTopics = false
   readonly #waiting = new LoadingWidget()
   #isPicking = false
+  /** Where the server keeps the pictures; null until it has them all. */
+  #filePaths: string[] | null = null
 
   write = (text: string): void => {
     const wasEmpty = this.text === ''
@@ -59,6 +61,7 @@ export class TopicSendModel extends ChangeNotifier {
 
   #setImages(images: readonly PickedImage[]): void {
     this.images = images
+    this.#filePaths = null
     this.notifyListeners()
   }
 
@@ -83,17 +86,17 @@ export class TopicSendModel extends ChangeNotifier {
 
   async #send(): Promise<boolean> {
     const { text, topics, images } = this
-    let filePaths: string[] = []
-    if (images.length > 0) {
+    if (images.length > 0 && this.#filePaths === null) {
       const { code, data } = await upload(images)
       if (data === null) {
         // One who closed the login knows that nothing was sent.
         if (code !== loginClosed) KToast.show('上传图片失败')
         return false
       }
-      filePaths = data
+      this.#filePaths = data
     }
-    const isSent = await TopicCenterModel.sendPost([...topics.keys()].join(), text, '1', filePaths.join())
+    const filePaths = this.#filePaths?.join() ?? ''
+    const isSent = await TopicCenterModel.sendPost([...topics.keys()].join(), text, '1', filePaths)
     if (isSent) PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })
     return isSent
   }

@@ -62,6 +62,7 @@ test('a post outlives the way to the phone number, and then goes out whole', asy
   const sent = Object.fromEntries(new URLSearchParams((await world.requests(publish)).at(-1)!.body))
   expect(sent).toMatchObject({ topic_id: '105,101', text: ' 晚安，港湾\n', file_type: '1' })
   expect(sent.file_path.split(',')).toHaveLength(2)
+  expect(await world.requests('/api/v1/u/post/upload_pre')).toHaveLength(1)
 })
 
 test('what can’t be sent stays, and the fan hears why', async () => {
