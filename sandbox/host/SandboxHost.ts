@@ -212,7 +212,10 @@ export class SandboxHost implements HostPort {
   /** Puts a file into the server's object store. */
   async upload(localPath: string, objectPath: string): Promise<void> {
     const address = `${window.xinggang?.settings?.apiHost}/objects/${objectPath.replace(/^\//, '')}`
-    const { ok, status } = await this.fetch(address, { method: 'PUT', body: await localFiles.read(localPath) })
+    const { ok, status } = await this.fetch(address, {
+      method: 'PUT',
+      body: await localFiles.read(localPath),
+    })
     if (!ok) throw new HostError(String(status), 'The object store refused the file')
   }
 

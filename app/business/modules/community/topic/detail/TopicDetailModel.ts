@@ -52,7 +52,10 @@ export class TopicDetailModel extends ChangeNotifier {
 
   comment = async (text: string): Promise<boolean> => {
     const isSent = await TopicCenterModel.sendPostCommentInfo(this.postId, text)
-    if (isSent) void this.commentList.getModel().load()
+    if (isSent) {
+      void this.postDetail.load()
+      void this.commentList.getModel().load()
+    }
     return isSent
   }
 

@@ -50,6 +50,7 @@ test('a comment outlives the way to the phone number, and then stands on top', a
   await told('评论成功')
   await expect.element(field).toHaveValue('')
   await expect.element(page.getByRole('article').nth(1)).toHaveTextContent('明天还叫我')
+  await expect.element(page.getByText('评论（24）')).toBeVisible()
   expect(await world.requests(publish)).toHaveLength(2)
   expect(rows()).toEqual([1, 15, 15, 15])
 })
