@@ -79,8 +79,15 @@ function HomeTablePage({ list }: { list: ScrollController }) {
   )
 }
 
-/** Keeps the phone's signs legible once pictures scroll below them. */
+/** Where the head's wash has become white. */
+const washEnd = 330
+
+/** Nothing shows below the phone's signs but the page's own colour at that place. */
 function StatusBar({ list }: { list: ScrollController }) {
-  const isScrolled = useNotifier(list, ({ offset }) => offset > 8)
-  return <div className={`${styles.bar} ${isScrolled ? styles.white : ''}`} />
+  const scrolled = useNotifier(list, ({ offset }) => Math.min(Math.max(offset, 0), washEnd))
+  return (
+    <div className={styles.bar} hidden={scrolled === 0}>
+      <div className={styles.wash} style={{ transform: `translateY(${-scrolled}px)` }} />
+    </div>
+  )
 }
