@@ -1,5 +1,6 @@
 import { HomePageRequest } from '#business/api/HomePageRequest.ts'
 import type { HomePageDataV1 } from '#business/bean/home/HomePageDataV1.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { ChangeNotifier } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -10,7 +11,8 @@ const tag = 'HomePageModel'
 export class HomePageModel extends ChangeNotifier {
   /** The last good answer. */
   data: HomePageDataV1 | null = null
-
+  /** The newest load brought nothing, and not because the fan closed a login. */
+  hasFailed = false
   /** Whether the first load is over, however it went. */
   hasAnswered = false
   readonly #loadInTime = AsyncLimitCall.wrap(() => this.#load(), true)
@@ -28,7 +30,9 @@ export class HomePageModel extends ChangeNotifier {
   async #load(): Promise<boolean> {
     LogUtil.info({ tag, msg: 'loadingData(), start' })
     const result = await HomePageRequest.homePageData()
-    if (result.failed || result.data === null) {
+    const isMissing = result.failed || result.data === null
+    this.hasFailed = isMissing && result.code !== loginClosed
+    if (isMissing) {
       LogUtil.error({ tag, msg: `loadingData(), 返回错误:${result.errMsg}` })
       return false
     }

@@ -42,7 +42,6 @@ test.for([
   ['jumpmodule', 'video/detail?entitis=1'],
   ['jumpmodule', '/nowhere?a=1'],
   ['Video', '3001'],
-  ['video', 'unknown'],
 ] as const)('%s %s opens nothing', async ([type, link]) => {
   await tap(type, link)
   expect(opened()).toEqual([])
@@ -55,6 +54,12 @@ test('only safe web addresses are opened, and the fan hears of the others', asyn
     await tap(type, 'http://example.com/reading')
     await expect.element(page.getByText(K.server_error_tip)).toBeVisible()
   }
+  expect(opened()).toEqual([])
+})
+
+test('a video that can’t be had is no silent tap', async () => {
+  await tap('video', 'unknown')
+  await expect.element(page.getByText(K.server_error_tip)).toBeVisible()
   expect(opened()).toEqual([])
 })
 

@@ -3,6 +3,7 @@ import { MainTidbitsModel } from '#business/model/MainTidbitsModel.ts'
 import { VideoModel } from '#business/model/VideoModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { isSafeAddress, links } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -33,8 +34,16 @@ export class BannerToPage {
 
   /** The video, and behind it the tidbits one after the other. */
   static readonly #openVideo = AsyncLimitCall.wrap2(async (videoId: string) => {
+    let isWanted = true
+    const waiting = new LoadingWidget({ after: 200, onCancel: () => (isWanted = false) })
+    waiting.show()
     const { success, data: video } = await VideoModel.obtainVideoDetail(videoId)
-    if (!success || video === null) return
+    waiting.close()
+    if (!isWanted) return
+    if (!success || video === null) {
+      KToast.show(K.server_error_tip)
+      return
+    }
     const queue = new MainTidbitsModel()
     queue.setFilterData([video])
     RouteToPage.toPage('video/detail', {

@@ -27,6 +27,8 @@ const fanId = () => LoginHelper.userInfo?.uid ?? null
 export class ChatListModel extends ChangeNotifier {
   /** Another object after every load. */
   chatList: ChatList | null = null
+  /** The newest load brought nothing. */
+  hasFailed = false
   /** The stars that have something to say. */
   contacts: readonly ChatContactItem[] = []
   /** Whose newest conversation should be announced; another object for every announcement. */
@@ -165,7 +167,9 @@ export class ChatListModel extends ChangeNotifier {
     this.#loading = loading
     const error = await loading
     if (this.#loading === loading) this.#loading = null
-    return error === null
+    this.hasFailed = error !== null
+    if (this.hasFailed) this.notifyListeners()
+    return !this.hasFailed
   }
 
   /** Answers why it failed, else null. */
@@ -177,7 +181,7 @@ export class ChatListModel extends ChangeNotifier {
     const record = this.#record
     await record.restored
     const { data, failed, errMsg } = await ChatRequest.chatList()
-    if (failed || !data) {
+    if (failed || !data?.npcs) {
       LogUtil.error({ tag, msg: `_load(), error:${errMsg}` })
       return errMsg || K.server_error_tip
     }
@@ -185,13 +189,12 @@ export class ChatListModel extends ChangeNotifier {
     if (record.fan !== fanId()) return this.#load()
 
     ServerClock.set(data.timeStamp)
-    for (const star of data.npcs ?? []) star.sortTopicAscending()
+    for (const star of data.npcs) star.sortTopicAscending()
     this.chatList = data
-    this.contacts =
-      data.npcs?.flatMap((chatStar) => {
-        const { lastTopic } = chatStar
-        return lastTopic ? [{ chatStar, lastTopic }] : []
-      }) ?? []
+    this.contacts = data.npcs.flatMap((chatStar) => {
+      const { lastTopic } = chatStar
+      return lastTopic ? [{ chatStar, lastTopic }] : []
+    })
     record.catchUp(data.topics)
     this.notifyListeners()
 

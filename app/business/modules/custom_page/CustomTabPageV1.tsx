@@ -2,6 +2,7 @@ import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { type Life, RefreshController, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { CustomPageButton } from './CustomPageButton.tsx'
@@ -32,7 +33,11 @@ function CustomTabPageV1({ model, list }: { model: CustomPageModel; list: Refres
       <div className={styles.list}>
         <DragRefreshWidget
           refreshController={list}
-          refreshCallback={async () => new LoadRet({ success: await model.refresh() })}
+          refreshCallback={async () => {
+            const success = await model.refresh()
+            if (!success) KToast.show(K.server_error_tip)
+            return new LoadRet({ success })
+          }}
           loadMoreCallback={() => model.loadMore()}
           isFirstRefresh
           isFooterUseBackground

@@ -1,11 +1,17 @@
 import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
+import { HomePageModel } from '#business/model/HomePageModel.ts'
 import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
+import { TopicHotModel } from '#business/model/TopicHotModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
 import type { ScrollType } from '#common/ui/list/ScrollType.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { type LoginListener, LoginState } from '#login'
 import { type Life, ScrollController, serviceLocator, useNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { ChatNotifyUtil } from '../chat/notify/ChatNotifyUtil.ts'
 import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
@@ -23,12 +29,18 @@ export function openHomeTab(life: Life) {
   const list = new ScrollController()
   const onPageShown = () => {
     void ReportHolder.homePage().showHomePage()
-    void refreshData()
+    void load()
     bottomGuide.setAnchorScrollController(list)
   }
   const onPageHidden = () => void serviceLocator.get(AudioPlayer).pause()
   life.own(new BaseTabPageState(1, { onPageShown, onPageHidden })).start()
+  // Requests that a forced login held up are not all repeated.
+  const onLogin: LoginListener = (_type, state) => {
+    if (state === LoginState.success && serviceLocator.get(HomePageModel).data === null) void load()
+  }
+  LoginHelper.registerListener(onLogin)
   life.onEnd(() => {
+    LoginHelper.unregisterListener(onLogin)
     onPageHidden()
     bottomGuide.release(list)
   })
@@ -38,8 +50,17 @@ export function openHomeTab(life: Life) {
   return <HomeTablePage list={list} />
 }
 
-const refreshData = () => serviceLocator.get(HomeTablePageState).refreshData()
-const onRefresh = async () => new LoadRet({ success: await refreshData() })
+/** A failure is told to who asked for the load, and to who sees nothing yet. */
+async function load({ isAsked = false } = {}): Promise<boolean> {
+  const success = await serviceLocator.get(HomeTablePageState).refreshData()
+  const { hasFailed, data } = serviceLocator.get(HomePageModel)
+  if (hasFailed && (isAsked || data === null)) KToast.show(K.server_error_tip)
+  const hot = serviceLocator.get(TopicHotModel)
+  if (success && hot.hotTopicList.length === 0) void hot.loadCenterData()
+  return success
+}
+
+const onRefresh = async () => new LoadRet({ success: await load({ isAsked: true }) })
 
 /** There is no more to load, only other tabs to find. */
 async function onLoadMore(): Promise<LoadRet> {

@@ -4,6 +4,7 @@ import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import type { StarInfoDetail } from '#business/bean/star_info/StarInfoDetail.ts'
 import { StarOverviewModel } from '#business/model/StarOverviewModel.ts'
 import { StarInfoReporter } from '#business/report/star_info/StarInfoReporter.ts'
+import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import { type OpenPage, RefreshList, serviceLocator, useNotifier, useProvided } from '#platform'
@@ -53,9 +54,11 @@ function StarInfoMainPage({ id, name, star }: Props) {
 
 function Panels({ detail, star }: { detail: StarInfoDetail; star: Answer<StarInfoDetail> }) {
   const { tidbits, feats, wallpapers, alarms, callShows } = detail
+  const isEmpty = [tidbits, feats, wallpapers, alarms, callShows].every((list) => !list?.length)
   return (
     <RefreshList header={new QuillfernHeader(star.isLoading)} onRefresh={star.refresh}>
       <div className={styles.panels}>
+        {isEmpty && <BasePageEmptyWidget emptyText="TA的故事还在路上" />}
         <StarInfoHighlights videos={tidbits} />
         <StarInfoRecommend videos={feats} />
         <StarInfoWallPaper wallpapers={wallpapers} />

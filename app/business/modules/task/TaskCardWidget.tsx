@@ -1,4 +1,5 @@
 import type { TaskCardModel } from '#business/model/task/TaskCardModel.ts'
+import { PlaceHolderSquare } from '#common/ui/holder/PlaceHolderSquare.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
 import { K } from '#resources/lang/K.ts'
@@ -34,3 +35,14 @@ export function TaskCardWidget({ card, onTap }: { card: TaskCardModel; onTap: ()
     </article>
   )
 }
+
+/** Stands there until the tasks have come. */
+export const TaskCardPlaceholder = () => (
+  <div className={styles.card}>
+    <div className={styles.bars}>
+      <PlaceHolderSquare width="80%" height={16} />
+      <PlaceHolderSquare width={60} height={10} />
+    </div>
+    <i className={`${styles.button} ${styles.waiting}`} />
+  </div>
+)

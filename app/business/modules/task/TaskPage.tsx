@@ -1,9 +1,10 @@
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
+import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import { type OpenPage, RefreshList, useNotifier, useProvided } from '#platform'
 import { clickTaskButton } from './reward/clickTaskButton.ts'
-import { TaskCardWidget } from './TaskCardWidget.tsx'
+import { TaskCardPlaceholder, TaskCardWidget } from './TaskCardWidget.tsx'
 import styles from './TaskPage.module.css'
 import { TaskPageHeader } from './TaskPageHeader.tsx'
 import { TaskPageModel } from './TaskPageModel.ts'
@@ -14,15 +15,17 @@ export const open: OpenPage = (_params, life) => {
   return <TaskPage model={model} />
 }
 
+const placeholders = [0, 1, 2, 3, 4]
+
 /** Where energy is earned: bubbles to collect, and tasks that pay. */
 export function TaskPage({ model }: { model: TaskPageModel }) {
   const { hasFailed, refreshController, pull } = useNotifier(model)
-  const isEmpty = useNotifier(useProvided(TaskDataModel), ({ cards }) => cards === null)
+  const isEmpty = useNotifier(useProvided(TaskDataModel), ({ cards }) => !cards?.length)
   return (
     <RefreshList
       className={styles.page}
       header={{ extent: 70, triggerDistance: 70, completeDuration: 500, floating: true, link: pull }}
-      footer={new QuillfernFooter({ noMore: true })}
+      footer={isEmpty ? null : new QuillfernFooter({ noMore: true })}
       onRefresh={model.refresh}
       controller={refreshController}
       firstRefresh
@@ -43,7 +46,9 @@ export function TaskPage({ model }: { model: TaskPageModel }) {
 
 function TaskBottomPanel({ model }: { model: TaskPageModel }) {
   const { cards } = useNotifier(useProvided(TaskDataModel))
-  return cards?.map((card) => (
+  if (cards === null) return placeholders.map((at) => <TaskCardPlaceholder key={at} />)
+  if (cards.length === 0) return <BasePageEmptyWidget emptyText="新的任务还在路上" />
+  return cards.map((card) => (
     <TaskCardWidget key={card.taskId} card={card} onTap={() => clickTaskButton(card, model.energyBar)} />
   ))
 }

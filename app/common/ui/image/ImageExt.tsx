@@ -66,6 +66,7 @@ function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt =
         src={url}
         alt={alt}
         className={`${styles.picture} ${styles[state]}`}
+        data-state={state}
         style={{ objectFit: fit, objectPosition: position }}
         decoding="async"
         draggable={false}

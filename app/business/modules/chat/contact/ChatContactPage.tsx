@@ -3,6 +3,7 @@ import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { ChatModelHolder } from '#business/model/chat/ChatModelHolder.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type OpenPage, useNotifier, useProvided } from '#platform'
@@ -12,16 +13,19 @@ import styles from './ChatContactPage.module.css'
 import { ContactItemWidget } from './ContactItemWidget.tsx'
 
 export const open: OpenPage = (_params, life) => {
-  const loading = new LoadingWidget({ onCancel: () => {}, after: 200 })
+  // Where there are rows to look at, it can come later.
+  const after = ChatModelHolder.model.chatList ? 1000 : 200
+  const loading = new LoadingWidget({ onCancel: () => {}, after })
   life.onEnd(() => {
     loading.close()
     void ChatModelHolder.model.load()
   })
-  void loadContact(loading)
+  const load = () => void loadContact(loading)
+  load()
   // Most fans go on to a star: its page is there before they ask.
   void import('../conversation/ChatPage.tsx').catch(() => {})
   ReportHolder.chatContactPage().showPage()
-  return <ChatContactPage />
+  return <ChatContactPage onRetry={load} />
 }
 
 /** The rows don't wait for it: they show what is known, and the conversations then open at once. */
@@ -29,19 +33,24 @@ async function loadContact(loading: LoadingWidget): Promise<void> {
   const model = ChatModelHolder.model
   loading.show()
   if (!model.chatList) void model.load()
-  KToast.show((await model.waitLoadCompleted()) ?? (await model.loadingAll()))
+  const error = (await model.waitLoadCompleted()) ?? (await model.loadingAll())
+  KToast.show(error, { gravity: 'bottom' })
   loading.close()
 }
 
-function ChatContactPage() {
-  const contacts = useNotifier(useProvided(ChatListModel)).getContactListTimeDescending()
+function ChatContactPage({ onRetry }: { onRetry: () => void }) {
+  const chats = useNotifier(useProvided(ChatListModel))
   return (
     <PageTitle title={K.chat_contact_title} onBack={() => ReportHolder.chatContactPage().closePage()}>
-      <div className={styles.list}>
-        {contacts.map((contact) => (
-          <ContactItemWidget key={contact.chatStar.npcId} contact={contact} onTap={openChat} />
-        ))}
-      </div>
+      {chats.chatList === null && chats.hasFailed ? (
+        <ErrorRetryWidget retryCallback={onRetry} />
+      ) : (
+        <div className={styles.list}>
+          {chats.getContactListTimeDescending().map((contact) => (
+            <ContactItemWidget key={contact.chatStar.npcId} contact={contact} onTap={openChat} />
+          ))}
+        </div>
+      )}
     </PageTitle>
   )
 }
