@@ -9,6 +9,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType, PayState } from '#login'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
 import type { GoodsBuyModel } from '../goods/GoodsModel.ts'
 import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
@@ -17,8 +18,10 @@ const refunded = 40
 /** The fan logged in when the order was sent, so nothing was ordered: another account has other addresses. */
 export const loginInstead = -41237255
 
+const tag = 'OrderPayment'
 /** How long the same choice on another page is taken for the same purchase: 15 minutes. */
 const memory = 900_000
+const keptAt = 'open_orders'
 
 /** An order that may have been paid, though the server hasn't said so yet. */
 interface OpenOrder {
@@ -28,8 +31,24 @@ interface OpenOrder {
   madeAt: number
 }
 
-/** By fan and purchase. They outlive their page: who leaves it before WeChat answers may come again. */
+/**
+ * By fan and purchase. They outlive their page, which the fan may leave before WeChat answers, and the app, which the
+ * phone may end while WeChat is in front of it.
+ */
 const openOrders = new Map<string, OpenOrder>()
+let restored: Promise<void> | null = null
+
+async function restore(): Promise<void> {
+  try {
+    const kept: [string, OpenOrder][] = JSON.parse(await Prefs.get(keptAt, 'string', '[]'))
+    for (const [purchase, order] of kept) if (!isOld(order)) openOrders.set(purchase, order)
+  } catch (error) {
+    LogUtil.error({ tag, msg: `restore(), error:${error}` })
+  }
+}
+
+const keep = () => void Prefs.setString(keptAt, JSON.stringify([...openOrders]))
+const isOld = ({ madeAt }: OpenOrder) => Date.now() - madeAt > memory
 
 /** Orders and pays once, however often the fan taps: before anything new is ordered, the last order is asked after. */
 export class OrderPayment {
@@ -45,7 +64,8 @@ export class OrderPayment {
     this.#purchase = purchase
     this.#request = request
     this.#onRefused = onRefused
-    if (Date.now() - (this.#last?.madeAt ?? 0) > memory) this.#last = null
+    restored ??= restore()
+    if (this.#last && isOld(this.#last)) this.#last = null
   }
 
   dispose(): void {
@@ -62,6 +82,7 @@ export class OrderPayment {
     }
     this.#isBusy = true
     try {
+      await restored
       const earlier = this.#last ? await this.#ask(this.#last) : 'unpaid'
       return earlier === 'unpaid' ? await this.#orderAndPay(addressId) : earlier === 'paid'
     } finally {
@@ -73,7 +94,7 @@ export class OrderPayment {
     ReportHolder.goodsOrderReport.clickCommitOrder()
     const { failed, code, errMsg, data } = await this.#wait(() => this.#request.orderCommit({ addressId }))
     if (failed) {
-      LogUtil.error({ tag: 'OrderPayment', msg: `commitOrder(), error:${errMsg}` })
+      LogUtil.error({ tag, msg: `commitOrder(), error:${errMsg}` })
       ReportHolder.goodsOrderReport.commitOrderResult(false, `${code}`)
       this.#onRefused(code)
       return false
@@ -92,6 +113,7 @@ export class OrderPayment {
     if (state === PayState.success) order.word = 'paid'
     // Who has left hears nothing; the next page asks, and orders anew unless it was paid.
     else if (this.#ended) order.word = 'unpaid'
+    keep()
     if (this.#ended) return false
     if (state !== null && state !== PayState.success) return this.#failUnpaid(order)
     return (await this.#ask(order)) === 'paid'
@@ -134,6 +156,7 @@ export class OrderPayment {
   set #last(order: OpenOrder | null) {
     if (order) openOrders.set(this.#key, order)
     else openOrders.delete(this.#key)
+    keep()
   }
 
   get #key(): string {
