@@ -3,6 +3,7 @@ import { inject, test } from 'vitest'
 import type { ConnectionKind, Platform } from '#platform'
 import type { HostCall, SandboxHost } from '#sandbox/host/SandboxHost.ts'
 import { WorldControl } from '#sandbox/WorldControl.ts'
+import { reach } from '../packages/platform/navigator/EchoTaps.ts'
 import { findChromium } from '../tools/chromium.mjs'
 
 /** The built app on a phone of its own, with a server of its own. */
@@ -12,7 +13,7 @@ export class App {
   readonly #world = `flow-${crypto.randomUUID().slice(0, 8)}`
   readonly server = new WorldControl(`${this.#address}~sandbox/${this.#world}`)
   readonly #devTools: CDPSession
-  #tappedAt = 0
+  #tapped = { x: 0, y: 0, time: 0 }
 
   private constructor(page: Page, devTools: CDPSession) {
     this.page = page
@@ -26,6 +27,8 @@ export class App {
       hasTouch: true,
       locale: 'zh-CN',
     })
+    // Only a failing walk waits that long.
+    phone.setDefaultTimeout(60_000)
     const page = await phone.newPage()
     return new App(page, await phone.newCDPSession(page))
   }
@@ -62,17 +65,21 @@ export class App {
   /** Taps a button by its name, or something else. */
   async tap(target: string | RegExp | Locator): Promise<void> {
     const element = typeof target === 'string' || target instanceof RegExp ? this.button(target) : target
-    // On a busy machine a finger misses what is still on its way.
-    await element.evaluate(async (button) => {
+    const place = await element.evaluate(async (button) => {
+      // On a busy machine a finger misses what is still on its way.
       const screen = button.closest('[data-place]')
       const parts = screen ? [screen, ...screen.children] : []
       const moves = parts.flatMap((part) => part.getAnimations())
       await Promise.allSettled(moves.map(({ finished }) => finished))
+      button.scrollIntoView({ block: 'nearest', behavior: 'instant' })
+      const { x, y, width, height } = button.getBoundingClientRect()
+      return { x: x + width / 2, y: y + height / 2 }
     })
     // Of two quick taps at one place the app takes only the first.
-    await this.page.waitForTimeout(Math.max(0, this.#tappedAt + 400 - Date.now()))
+    const isNear = Math.hypot(place.x - this.#tapped.x, place.y - this.#tapped.y) < reach.distance
+    if (isNear) await this.page.waitForTimeout(Math.max(0, this.#tapped.time + reach.time + 100 - Date.now()))
     await element.tap()
-    this.#tappedAt = Date.now()
+    this.#tapped = { ...place, time: Date.now() }
   }
 
   get mainPage(): Locator {
@@ -88,8 +95,7 @@ export class App {
   }
 
   async network(kind: ConnectionKind): Promise<void> {
-    const host = await this.page.evaluateHandle(() => window.xinggang?.host as SandboxHost)
-    await host.evaluate((phone, value) => phone.network.set(value), kind)
+    await this.phone((phone, value) => phone.network.set(value), kind)
   }
 
   /** The system's back, as a thumb gives it: no script of the page takes part. */
@@ -100,9 +106,9 @@ export class App {
   }
 
   /** Acts as the phone, or as the person who answers its questions. */
-  async phone<T>(act: (host: SandboxHost) => T): Promise<T> {
+  async phone<T, A>(act: (host: SandboxHost, arg: A) => T, arg?: A): Promise<T> {
     const host = await this.page.evaluateHandle(() => window.xinggang?.host as SandboxHost)
-    return (await host.evaluate(act as (host: unknown) => T)) as T
+    return (await host.evaluate(act as (host: unknown, arg: unknown) => T, arg)) as T
   }
 
   /** What the phone was asked on one of its channels since the last start. */

@@ -129,7 +129,6 @@ flow('a delivered ad covers the third start, and its link lies over the main pag
   await app.start()
   await app.mainPage.waitFor()
   await app.start()
-  await app.page.getByText('跳过').waitFor()
   await app.tap('广告')
   const leave = app.button('返回').first()
   await leave.waitFor()

@@ -54,8 +54,9 @@ flow('a fan wins points in a game, finds a support card, and gives both to a sta
   await app.network('wifi')
   await app.tap(byCard)
   await app.tap('立即打榜')
+  // The thanks go by themselves.
   await app.text('+66积分').waitFor()
-  await app.back()
+  await app.text('+66积分').waitFor({ state: 'detached' })
   await app.text(`${score + 66}积分`).waitFor()
   await app.tap('返回')
 
