@@ -52,6 +52,9 @@ export interface Person {
 type Watcher = (call: HostCall, reply: Promise<unknown>) => void
 type Answer = (args: unknown, host: SandboxHost) => unknown
 
+/** So many of the app's calls are remembered. */
+const remembered = 1000
+
 /** One channel of the phone: its name and how it answers each method. */
 export interface Channel {
   name: string
@@ -87,7 +90,7 @@ class Changing<T> {
 /** Stands in for the phone: answers the app's calls, keeps their log, and lets tests and people act as the device. */
 export class SandboxHost implements HostPort {
   readonly platform: Platform
-  /** What the app called, in order. */
+  /** What the app called lately, in order. */
   readonly traffic: HostCall[] = []
   person: Person | null = null
   /** The browser's own unless a test brings another. */
@@ -312,7 +315,7 @@ export class SandboxHost implements HostPort {
     return answer
   }
 
-  /** Tells of every call, those so far included, with its reply. */
+  /** Tells of every call, those remembered included, with its reply. */
   watch(watcher: Watcher): void {
     this.#watcher = watcher
     for (const call of this.traffic) watcher(call, this.#replies.get(call)!)
@@ -327,6 +330,7 @@ export class SandboxHost implements HostPort {
   ): Promise<unknown> {
     const call = { channel, method, args }
     this.traffic.push(call)
+    if (this.traffic.length > remembered) this.traffic.shift()
     const reply = answer()
     this.#replies.set(call, reply)
     this.#watcher(call, reply)

@@ -18,6 +18,9 @@ const mediaTypes: Record<string, string> = {
   '.json': 'application/json',
 }
 
+/** So many of a world's requests are remembered. */
+const remembered = 1000
+
 /** Every server that the app talks to, in as many worlds as are asked for: /~sandbox/<world>/... */
 export function createSandboxServer(): Hono {
   const worlds = new Map<string, { world: World; server: Hono }>()
@@ -71,6 +74,7 @@ export function createSandboxServer(): Hono {
       body: body ? new TextDecoder().decode(body) : '',
       headers,
     })
+    if (world.requests.length > remembered) world.requests.shift()
 
     const fault = world.faults.findLast(({ path, method, times }) => {
       return path === url.pathname && (method ?? c.req.method) === c.req.method && times !== 0
