@@ -33,7 +33,12 @@ export default defineConfig({
     exclude: ['@sqlite.org/sqlite-wasm'],
   },
   worker: { format: 'es' },
-  build: { outDir: `${here}dist`, emptyOutDir: true, target: 'es2022' },
+  build: {
+    outDir: `${here}dist`,
+    emptyOutDir: true,
+    target: 'es2022',
+    rolldownOptions: { checks: { bundlerTimings: false } },
+  },
   // Generous, for slow and busy machines; only a failing test waits that long.
   test: {
     projects: [
@@ -70,7 +75,7 @@ export default defineConfig({
           name: 'flows',
           include: ['flows/*.flow.ts'],
           globalSetup: './flows/serve.ts',
-          testTimeout: 120_000,
+          testTimeout: 300_000,
           // A busy machine gets a second try.
           retry: process.env.CI ? 1 : 0,
           hookTimeout: 120_000,

@@ -85,6 +85,7 @@ async function bundlePhone(): Promise<Map<string, string | Uint8Array>> {
       target: 'es2022',
       rolldownOptions: {
         input: phone,
+        checks: { bundlerTimings: false },
         // Of the app's packages the phone needs little more than types.
         treeshake: { moduleSideEffects: false },
         output: { entryFileNames: '[name].js', chunkFileNames: '[name]-[hash].js' },
