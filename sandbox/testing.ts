@@ -36,10 +36,10 @@ export async function openPage<R = unknown>(path: RoutePath, params: Params = {}
 }
 
 /** The usage rows that the phone got for one table. */
-export function reported(table: ReportTable): unknown[] {
+export function reported<Row = Record<string, unknown>>(table: ReportTable): Row[] {
   return host
     .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: unknown })
+    .map(({ args }) => args as { tableName: string; data: Row })
     .filter(({ tableName }) => tableName === table)
     .map(({ data }) => data)
 }

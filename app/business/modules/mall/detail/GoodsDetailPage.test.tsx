@@ -6,18 +6,13 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { LoginType } from '#login'
 import { rootNavigator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 
 const path = '/api/v2/mall/detail'
 const title = (name: string) => page.getByRole('heading', { level: 1, name })
 const buy = page.getByRole('button', { name: '买TA' })
-const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: object })
-    .filter(({ tableName }) => tableName === 'lumaroo_product_detail')
-    .map(({ data }) => data)
+const rows = () => reported('lumaroo_product_detail')
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -2,18 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { rootNavigator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 
 const path = '/api/v2/u/mall/order/'
 const serve = (orders: unknown) =>
   world.fault(path, { body: JSON.stringify({ code: 0, data: { my_order: orders } }) })
-const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: unknown })
-    .filter(({ tableName }) => tableName === 'lumaroo_me_order')
-    .map(({ data }) => data)
+const rows = () => reported('lumaroo_me_order')
 const nothing = { order_num: '', order_num_done: '', order_price: '' }
 
 beforeEach(async () => {

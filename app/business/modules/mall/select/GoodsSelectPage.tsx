@@ -1,7 +1,6 @@
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { CircularImageButtonBigClick } from '#common/ui/button/CircularImageButtonBigClick.tsx'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
-import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { PageTitleWithButton } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, serviceLocator, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -10,6 +9,7 @@ import { type GoodsChildItemModel, GoodsSelectState } from '../goods/GoodsChildI
 import { GoodsModel } from '../goods/GoodsModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsFonts } from '../ui/GoodsFonts.ts'
+import { GoodsSummary } from '../ui/GoodsSummary.tsx'
 import { GoodsSelectModel } from './GoodsSelectModel.ts'
 import styles from './GoodsSelectPage.module.css'
 
@@ -47,20 +47,12 @@ function GoodsSelectPage({ model }: { model: GoodsSelectModel }) {
       }
     >
       <section className={styles.goods}>
-        <ImageExt
-          url={imageUrl}
-          width={100}
-          height={100}
-          radius="var(--radius-thumb)"
-          loadingDefaultSize={70}
-        />
-        <div className={styles.description}>
-          <h2 style={GoodsFonts.goodsSelectName}>{goods.name}</h2>
+        <GoodsSummary image={imageUrl} name={goods.name} nameStyle={GoodsFonts.goodsSelectName}>
           <p style={GoodsFonts.goodsSelectTips}>{K.goods_select_tips}</p>
           <p className={styles.price} style={GoodsFonts.goodsSelectPrice}>
             {priceText}
           </p>
-        </div>
+        </GoodsSummary>
       </section>
       <section className={styles.options}>
         <h3 style={GoodsFonts.goodsSelectTitle}>{K.goods_select_title}</h3>

@@ -1,7 +1,7 @@
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
-import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { K } from '#resources/lang/K.ts'
 import { GoodsFonts } from './GoodsFonts.ts'
+import { GoodsSummary } from './GoodsSummary.tsx'
 import styles from './OrderGoods.module.css'
 
 interface Props {
@@ -16,18 +16,14 @@ interface Props {
 /** Ordered goods with their price. */
 export function OrderGoods({ image, name, type, price, quantity }: Props) {
   return (
-    <div className={styles.goods}>
-      <ImageExt url={image} width={100} height={100} radius="var(--radius-thumb)" loadingDefaultSize={70} />
-      <div className={styles.description}>
-        <h2 style={GoodsFonts.goodsOrderName}>{name}</h2>
-        <p style={GoodsFonts.goodsOrderTips}>
-          {K.goods_order_type} {type}
-        </p>
-        <p className={styles.price} style={GoodsFonts.goodsOrderSumPrice}>
-          {GoodsUtil.formatPriceWithFlag(price ?? 0)}
-          <span style={GoodsFonts.goodsOrderTips}>x{quantity ?? 0}</span>
-        </p>
-      </div>
-    </div>
+    <GoodsSummary image={image} name={name} nameStyle={GoodsFonts.goodsOrderName}>
+      <p style={GoodsFonts.goodsOrderTips}>
+        {K.goods_order_type} {type}
+      </p>
+      <p className={styles.price} style={GoodsFonts.goodsOrderSumPrice}>
+        {GoodsUtil.formatPriceWithFlag(price ?? 0)}
+        <span style={GoodsFonts.goodsOrderTips}>x{quantity ?? 0}</span>
+      </p>
+    </GoodsSummary>
   )
 }
