@@ -30,8 +30,16 @@ export class LoadingWidget {
   show(): void {
     clearTimeout(this.#timer)
     const { after } = this.#options
-    if (after === undefined) this.#open()
-    else this.#timer = setTimeout(() => this.#open(), after)
+    if (after === undefined) {
+      this.#open()
+      return
+    }
+    const below = rootNavigator.top
+    this.#timer = setTimeout(() => {
+      const { top } = rootNavigator
+      // What has asked the fan something meanwhile, such as the login, must stay within reach.
+      if (top === below || top?.kind === 'page') this.#open()
+    }, after)
   }
 
   #open(): void {

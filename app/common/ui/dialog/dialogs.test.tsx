@@ -119,6 +119,14 @@ describe('LoadingWidget', () => {
     expect(rootNavigator.top?.kind).toBe('page')
   })
 
+  test('one that comes later covers no question that came before it', async () => {
+    const loading = new LoadingWidget({ after: 20 })
+    loading.show()
+    const question = rootNavigator.dialog(() => '登录')
+    await new Promise((resolve) => setTimeout(resolve, 40))
+    expect([loading.isShowing, rootNavigator.top]).toEqual([false, question])
+  })
+
   test('only a fan who may cancel gets away from it', async () => {
     const blocking = new LoadingWidget({ text: '保存中' })
     blocking.show()
