@@ -1,4 +1,4 @@
-import { FileCache } from '#common/http/FileCache.ts'
+import { openFileIndex } from './openFileIndex.ts'
 import { world } from './testing.ts'
 
 interface Line {
@@ -25,8 +25,7 @@ export async function serveChats(
   stars: Record<string, Talk[]>,
   { timeStamp = 1_800_000_000 } = {},
 ): Promise<void> {
-  // The phone's index of files opens now: on a busy machine that takes longer than a test waits for what it looks for.
-  await FileCache.getPath(new URL('/~sandbox/media/lanlan-avatar.webp', location.origin).href)
+  await openFileIndex()
   // The phone keeps the scripts of earlier calls by their address.
   count++
   const npcs = Object.entries(stars).map(([npc_id, talks]) => ({

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
+import { openFileIndex } from '#sandbox/openFileIndex.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { GoodsAddressItemCheck } from './GoodsAddressItemCheck.ts'
 
@@ -19,6 +20,7 @@ const actions = () =>
   (reported('lumaroo_product_address') as { action: number; type1: number }[]).map(({ action }) => action)
 const isOnOrder = () => vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/goods_page/order'))
 
+beforeAll(openFileIndex)
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { FileCache } from '#common/http/FileCache.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
@@ -6,6 +6,7 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
 import { login } from '#sandbox/host/channels/login.ts'
+import { openFileIndex } from '#sandbox/openFileIndex.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 
 const paths = {
@@ -26,6 +27,7 @@ const results = () =>
     .filter(({ action }) => action === 5)
     .map(({ pay_result, error }) => [pay_result, error])
 
+beforeAll(openFileIndex)
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
