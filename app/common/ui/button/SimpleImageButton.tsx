@@ -1,21 +1,19 @@
 import { Picture } from '../Picture.tsx'
-import styles from './SimpleImageButton.module.css'
+import { ImageButton } from './ImageButton.tsx'
 
 interface Props {
-  /** The base names of two of the app's own pictures. */
+  /** The base name of one of the app's own square pictures. */
   image: string
-  pressedImage: string
   size: number
   onPressed: () => void
   label: string
 }
 
-/** A picture that another one replaces while a finger is on it. */
-export function SimpleImageButton({ image, pressedImage, size, onPressed, label }: Props) {
+/** A picture alone that takes taps. */
+export function SimpleImageButton({ image, size, onPressed, label }: Props) {
   return (
-    <button type="button" className={styles.button} onClick={onPressed} aria-label={label}>
+    <ImageButton label={label} onTap={onPressed}>
       <Picture name={image} width={size} />
-      <Picture name={pressedImage} width={size} />
-    </button>
+    </ImageButton>
   )
 }

@@ -57,13 +57,7 @@ export const gallery: GallerySection[] = [
             复制
           </span>
         </CustomButton>
-        <SimpleImageButton
-          image="icon_unselect"
-          pressedImage="heart_select"
-          size={40}
-          label="喜欢"
-          onPressed={say('谢谢你的喜欢')}
-        />
+        <SimpleImageButton image="heart_select" size={40} label="喜欢" onPressed={say('谢谢你的喜欢')} />
         <ImageButton label="澜澜私信" onTap={say('澜澜私信')}>
           <Picture name="home_page_chat_btn" width={50} />
         </ImageButton>

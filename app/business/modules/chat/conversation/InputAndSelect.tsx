@@ -1,6 +1,5 @@
 import { useState } from 'react'
-import { ImageButton } from '#common/ui/button/ImageButton.tsx'
-import { Picture } from '#common/ui/Picture.tsx'
+import { SimpleImageButton } from '#common/ui/button/SimpleImageButton.tsx'
 import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
 import { useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -30,9 +29,12 @@ function Choice({ answers, onSend }: Props) {
         >
           {selected?.text ?? K.chat_page_reply}
         </p>
-        <ImageButton label="发送" onTap={() => selected && onSend(selected.msgId)}>
-          <Picture name="chat_send_btn" width={40} />
-        </ImageButton>
+        <SimpleImageButton
+          label="发送"
+          image="chat_send_btn"
+          size={40}
+          onPressed={() => selected && onSend(selected.msgId)}
+        />
       </div>
       <div className={styles.answers}>
         {answers.map((answer) => (

@@ -10,7 +10,7 @@ import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
-import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, useNotifier, useProvided } from '#platform'
 import { energyToScore } from './energyPrices.ts'
 import { exchangeEnergy } from './exchangeEnergy.tsx'
@@ -32,9 +32,9 @@ export const open: OpenPage = ({ data: star }, life) => {
     </div>
   )
   return (
-    <PageTitle title="积分打榜" action={balance}>
+    <PageTitleWithAction title="积分打榜" action={balance}>
       <StarRankEnergyVotePage star={star} rules={rules} />
-    </PageTitle>
+    </PageTitleWithAction>
   )
 }
 

@@ -1,7 +1,7 @@
 import { welfareItem } from '#business/bean/welfare/welfareItem.ts'
 import { WelfareExchangeCardRepoter } from '#business/report/welfare/WelfareExchangeCardRepoter.ts'
-import { ImageButton } from '#common/ui/button/ImageButton.tsx'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
+import { SimpleImageButton } from '#common/ui/button/SimpleImageButton.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
@@ -32,15 +32,11 @@ export function WalfareExchangeCardPage({ model }: { model: ExchangeCardModel })
           {toy && <Cost model={model} />}
           <p className={styles.count}>
             兑换份数：
-            <ImageButton label="减少" onTap={() => model.change(-1)}>
-              <Picture name="icon_minus" width={20} />
-            </ImageButton>
+            <SimpleImageButton label="减少" image="icon_minus" size={20} onPressed={() => model.change(-1)} />
             <b>
               <i>{count}</i>/{max}
             </b>
-            <ImageButton label="增加" onTap={() => model.change(1)}>
-              <Picture name="icon_add2" width={20} />
-            </ImageButton>
+            <SimpleImageButton label="增加" image="icon_add2" size={20} onPressed={() => model.change(1)} />
           </p>
           <MainButton
             width="min(295px, 100% - 24px)"

@@ -1,7 +1,7 @@
 import { TopicHotModel } from '#business/model/TopicHotModel.ts'
 import { PostSendReporter } from '#business/report/topic/PostSendReporter.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
-import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
 import { type EntryHandle, type OpenPage, serviceLocator, useNotifier, useProvided } from '#platform'
 import { NumUtil } from '#system/utils/NumUtil.ts'
 import { PickedImages } from './PickedImages.tsx'
@@ -18,7 +18,7 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   if (topic) model.choose(topic)
   PostSendReporter.reportAll(1)
   return (
-    <PageTitle title="发帖" action={<SendButton model={model} page={page} />}>
+    <PageTitleWithAction title="发帖" action={<SendButton model={model} page={page} />}>
       <div className={styles.body}>
         <TextField
           onChange={model.write}
@@ -32,7 +32,7 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
         <PickedImages model={model} thumbnails={thumbnails} />
         <Topics model={model} />
       </div>
-    </PageTitle>
+    </PageTitleWithAction>
   )
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
-import { PageTitle } from '#common/ui/page/PageTitle.tsx'
+import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type OpenPage, serviceLocator } from '#platform'
 import { TopicFonts } from '../../TopicFonts.ts'
@@ -29,7 +29,7 @@ function TopicMineEditNamePage({ mayTake, commit }: Props) {
   const [name, setName] = useState('')
   const isReady = mayTake(name)
   return (
-    <PageTitle
+    <PageTitleWithAction
       title="修改昵称"
       action={
         <button
@@ -59,7 +59,7 @@ function TopicMineEditNamePage({ mayTake, commit }: Props) {
           />
         </label>
       </div>
-    </PageTitle>
+    </PageTitleWithAction>
   )
 }
 
