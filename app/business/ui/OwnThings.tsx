@@ -30,7 +30,7 @@ export function OwnThings<T, R>(props: Props<T, R>) {
     <ItemList
       list={owned}
       header={
-        (hasSet || (set === null && hasOwned)) && (
+        hasSet || (set === null && hasOwned) ? (
           <>
             <Heading picture={pictures.set} text="已设置" />
             {hasSet ? (
@@ -41,7 +41,7 @@ export function OwnThings<T, R>(props: Props<T, R>) {
               </button>
             )}
           </>
-        )
+        ) : null
       }
       above={hasOwned && <Heading picture={pictures.owned} text="已购买" />}
       sides={18}

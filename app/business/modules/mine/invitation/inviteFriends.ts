@@ -18,15 +18,17 @@ export async function inviteFriends(page: EntryHandle): Promise<void> {
   }
   const loading = new LoadingWidget({ after: 300, onCancel })
   loading.show()
-  const [{ code, data }, { InvitationDialog }] = await Promise.all([
+  const [{ code, data }, script] = await Promise.all([
     InviteApi.me(),
-    import('./InvitationDialog.tsx'),
-  ]).finally(() => loading.close())
+    import('./InvitationDialog.tsx').catch(() => null),
+  ])
+  loading.close()
   if (asked !== invitation) return
   asked = null
   // Who closed the login that the server asked for knows why nothing came of it.
   if (!page.isOpen || code === loginClosed) return
   const { nickname = null, avatar = null, uid = null } = LoginHelper.userInfo ?? {}
-  if (code === 0 && data?.inviteCode) InvitationDialog.show({ uid, nickname, avatar, code: data.inviteCode })
-  else KToast.show('网络好像开小差了，请稍后重试~')
+  if (script && code === 0 && data?.inviteCode) {
+    script.InvitationDialog.show({ uid, nickname, avatar, code: data.inviteCode })
+  } else KToast.show('网络好像开小差了，请稍后重试~')
 }
