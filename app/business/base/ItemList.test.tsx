@@ -64,6 +64,65 @@ test.for([
   expect(draw.mock.calls.filter(([{ id }]) => drawn.has(id))).toEqual([])
 })
 
+test.each([
+  [10, '内容加载中…'],
+  [9, '已经滑到底部了'],
+  [0, '没有船'],
+])('page 1 with %i items shows %s, and asks once', async (count, text) => {
+  const ask = vi.fn(async (page: number) => boats(page, count))
+  const list = listOf(ask)
+  const screen = await render(
+    <ItemList list={list} item={({ id }) => <p>船 {id}</p>} empty={<p>没有船</p>} />,
+  )
+  await list.refresh()
+  await expect.element(screen.getByText(text)).toBeInTheDocument()
+  expect(ask).toHaveBeenCalledOnce()
+})
+
+test('a page that fails replaces the list, and the retry begins at page 1', async () => {
+  const ask = vi.fn(async (page: number) => (page === 3 ? null : boats(page * 10, 10)))
+  const list = listOf(ask)
+  const screen = await render(
+    <div style={{ height: 600 }}>
+      <ItemList list={list} item={({ id }) => <div style={{ height: 50 }}>船 {id}</div>} />
+    </div>,
+  )
+  await list.refresh()
+  const finger = new Finger()
+  const swipeUp = async () => {
+    list.scrollController.jumpTo(1e5)
+    await finger.down(100, 560)
+    await finger.move(0, -60)
+    await finger.up()
+  }
+  await swipeUp()
+  await vi.waitFor(() => expect(list.items).toHaveLength(20))
+  await swipeUp()
+  await screen.getByRole('button', { name: '重试' }).click()
+  await expect.element(screen.getByText('船 10', { exact: true })).toBeVisible()
+  expect(ask.mock.calls).toEqual([[1], [2], [3], [1]])
+})
+
+test('a second load is dropped while one runs, and a late answer finds nobody', async () => {
+  let answer = (_: Boat[]) => {}
+  const ask = vi.fn(() => new Promise<Boat[]>((resolve) => (answer = resolve)))
+  const list = listOf(ask)
+  const loads = [list.refresh(), list.loadMore()]
+  expect(ask).toHaveBeenCalledOnce()
+  list.dispose()
+  answer(boats(1, 10))
+  await Promise.all(loads)
+  expect([list.items, list.isEmpty]).toEqual([[], true])
+})
+
+test('a request that throws shows the failure', async () => {
+  const list = listOf(() => Promise.reject(new Error('no harbour')))
+  const screen = await render(<ItemList list={list} item={({ id }) => id} />)
+  await list.refresh()
+  await expect.element(screen.getByRole('button', { name: '重试' })).toBeVisible()
+  expect(list.getModel().isLoading).toBe(false)
+})
+
 test('a refresh while page 3 is on its way: every item stands once, and page 2 comes next', async () => {
   const asked: number[] = []
   let answerPage3 = (_: Boat[]) => {}

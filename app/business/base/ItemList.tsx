@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react'
+import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
+import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
+import { LoginFirstWidget } from '#common/ui/holder/LoginFirstWidget.tsx'
 import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
-import type { RefreshHeader } from '#platform'
+import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
+import { type RefreshHeader, RefreshList, useNotifier } from '#platform'
 import { Cards, type Look } from './Cards.tsx'
 import type { ListState } from './ListState.ts'
-import { RefreshLayout } from './RefreshLayout.tsx'
 
 interface Props<T, R> extends Look<T> {
   list: ListState<T, R>
@@ -17,26 +20,40 @@ interface Props<T, R> extends Look<T> {
   pull?: RefreshHeader | null
 }
 
-/** A list that refreshes and pages, however long, in one column, several, or two staggered ones. */
-export function ItemList<T, R>({ list, empty = null, above, header, pull, ...look }: Props<T, R>) {
+/**
+ * A list that refreshes and pages, however long, in one column, several, or two staggered ones. It loads, has failed, is
+ * empty or shows its cards: always one of the four.
+ */
+export function ItemList<T, R>({ list, empty = null, above, header = null, pull, ...look }: Props<T, R>) {
+  const { items, success, noMore, isEmpty } = useNotifier(list)
+  const hasContent = success && !isEmpty
+  if (!hasContent && header === null) return <Holder list={list} empty={empty} />
   return (
-    <RefreshLayout
-      state={list}
-      header={header}
-      getEmptyWidget={() => empty}
-      buildHeader={pull ? () => pull : undefined}
-      buildFooter={(flags) => (list.items.length > 0 ? new QuillfernFooter(flags) : null)}
-      isNeedRefresh={pull !== null}
-      buildRefreshContent={() => (
+    <RefreshList
+      scrollController={list.scrollController}
+      controller={list.refreshController}
+      header={pull ?? new QuillfernHeader(list.getModel().isLoading)}
+      footer={hasContent && items.length > 0 ? new QuillfernFooter({ success, noMore }) : null}
+      onRefresh={pull === null ? null : list.refresh}
+      onLoad={hasContent ? list.loadMore : null}
+    >
+      {header}
+      {hasContent ? (
         <>
           {above}
-          {list.items.length > 0 ? (
-            <Cards items={list.items} scroller={list.scrollController} {...look} />
-          ) : (
-            empty
-          )}
+          {items.length > 0 ? <Cards items={items} scroller={list.scrollController} {...look} /> : empty}
         </>
+      ) : (
+        <Holder list={list} empty={empty} />
       )}
-    />
+    </RefreshList>
   )
+}
+
+/** Stands in place of a list that has nothing to show. */
+function Holder<T, R>({ list, empty }: Pick<Props<T, R>, 'list' | 'empty'>) {
+  if (list.getModel().isLoading) return <LoadingWidget />
+  if (list.success) return empty
+  if (list.isLoginClosed) return <LoginFirstWidget onLogin={list.refresh} />
+  return <ErrorRetryWidget retryCallback={list.refresh} />
 }

@@ -1,27 +1,64 @@
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { ChangeNotifier, RefreshController, ScrollController } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { LogUtil } from '#system/utils/LogUtil.ts'
 import { type BaseModel, type BindModelView, type LoadState, pageSize } from './BaseModel.ts'
-import { BaseRefreshLoadState, type RefreshLoadOptions } from './BaseRefreshLoadState.ts'
 
 /** Pages through the server's data and finds the items in an answer, as every `pagedList` does. */
 export interface ListModel<T, R> extends BaseModel<R> {
   itemsOf(result: R): readonly (T | null)[]
 }
 
+interface Options<R> {
+  /** Page 1 is there; it may be empty. */
+  onDataLoaded?(result: R): void
+  onLoadedMoreData?(result: R): void
+  onLoadedFailed?(page: number): void
+  /** Runs before each refresh, whether the fan pulls the list or tries again. */
+  onRefreshAction?(): void
+  /** Runs before each load of more. */
+  onLoadMoreAction?(): void
+  scrollController?: ScrollController
+}
+
 /**
  * A list's items and its paging; `ItemList` shows it. The page's `open` owns it and calls `refresh()` once. Every load
- * puts a new array in place.
+ * puts a new array in place; one that answers after the page has gone is heard by nobody.
  */
-export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
+export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> {
   items: readonly T[] = []
+  noMore = false
+  success = true
+  /** Nothing is to be shown: at the start, after an empty page 1 and after a failure. */
+  isEmpty = true
+  /** The last load failed because the fan closed the login that it led to. */
+  isLoginClosed = false
+  readonly refreshController = new RefreshController()
+  readonly scrollController: ScrollController
+  readonly #options: Options<R>
+  readonly #model: ListModel<T, R>
   /** The page that came next before the reload under way. */
   #nextPage: number | null = null
 
-  constructor(
-    Model: new (view: BindModelView<R>) => ListModel<T, R>,
-    options: Omit<RefreshLoadOptions<R>, 'onCreateModel'> = {},
-  ) {
-    super({ ...options, onCreateModel: (view) => new Model(view) })
+  constructor(Model: new (view: BindModelView<R>) => ListModel<T, R>, options: Options<R> = {}) {
+    super()
+    this.#options = options
+    this.scrollController = options.scrollController ?? new ScrollController()
+    this.#model = new Model(this)
+  }
+
+  getModel(): ListModel<T, R> {
+    return this.#model
+  }
+
+  refresh = (): Promise<void> => {
+    this.#options.onRefreshAction?.()
+    return this.#model.load({ page: 1, size: pageSize })
+  }
+
+  loadMore = (): Promise<void> => {
+    this.#options.onLoadMoreAction?.()
+    return this.#model.load({ page: this.#model.page, size: pageSize })
   }
 
   /**
@@ -29,39 +66,62 @@ export class ListState<T, R> extends BaseRefreshLoadState<R, ListModel<T, R>> {
    * nothing.
    */
   reload = async (): Promise<void> => {
-    const model = this.getModel()
-    this.#nextPage = model.page
-    await model.load({ last: Math.max(1, model.page - 1), size: pageSize })
+    const { page } = this.#model
+    this.#nextPage = page
+    await this.#model.load({ last: Math.max(1, page - 1), size: pageSize })
     this.#nextPage = null
   }
 
-  override onDataLoaded(result: R): void {
-    if (!this.isDisposed) this.items = this.#itemsOf(result)
-    super.onDataLoaded(result)
-  }
-
-  override onLoadedMoreData(result: R): void {
-    if (!this.isDisposed) this.items = [...this.items, ...this.#itemsOf(result)]
-    super.onLoadedMoreData(result)
+  updateWidget(): void {
+    this.notifyListeners()
   }
 
   /** A failure takes the place of the list; during a reload, and in lists that page `untilEmpty`, it changes nothing. */
-  override updateRefreshState(state: LoadState): void {
-    const model = this.getModel()
-    const hasFailed = state.success === false
-    const keepsItems = hasFailed && !this.isEmpty && (model.untilEmpty || this.#nextPage !== null)
-    if (!keepsItems) {
-      super.updateRefreshState(state)
-      return
+  updateRefreshState({
+    success = true,
+    noMore = false,
+    isEmpty = false,
+    isLoginClosed = false,
+  }: LoadState): void {
+    if (this.isDisposed) return
+    // Also ends the load that a refresh has overtaken.
+    this.refreshController.finishLoad()
+    const keepsItems = !this.isEmpty && (this.#model.untilEmpty || this.#nextPage !== null)
+    if (!success && keepsItems) {
+      this.#model.page = this.#nextPage ?? this.#model.page
+      if (!isLoginClosed) KToast.show(K.server_error_tip)
+    } else {
+      this.success = success
+      this.noMore = noMore
+      this.isEmpty = isEmpty
+      this.isLoginClosed = isLoginClosed
     }
-    model.page = this.#nextPage ?? model.page
-    if (!state.isLoginClosed && !this.isDisposed) KToast.show(K.server_error_tip)
-    super.updateRefreshState({ noMore: this.noMore })
+    this.updateWidget()
+    LogUtil.log({
+      tag: 'ListState',
+      msg: `--- update status success = ${success}, noMore = ${noMore}, empty = ${isEmpty}`,
+    })
+  }
+
+  onDataLoaded(result: R): void {
+    if (this.isDisposed) return
+    this.items = this.#itemsOf(result)
+    this.#options.onDataLoaded?.(result)
+  }
+
+  onLoadedMoreData(result: R): void {
+    if (this.isDisposed) return
+    this.items = [...this.items, ...this.#itemsOf(result)]
+    this.#options.onLoadedMoreData?.(result)
+  }
+
+  onNoMoreData(): void {}
+
+  onLoadedFailed(page: number): void {
+    if (!this.isDisposed) this.#options.onLoadedFailed?.(page)
   }
 
   #itemsOf(result: R): T[] {
-    return this.getModel()
-      .itemsOf(result)
-      .filter((item) => item !== null)
+    return this.#model.itemsOf(result).filter((item) => item !== null)
   }
 }
