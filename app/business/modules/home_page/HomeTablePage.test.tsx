@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { HomePageModel } from '#business/model/HomePageModel.ts'
 import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
 import { LotteryFreeModel } from '#business/model/LotteryFreeModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 // Loaded here, it takes nothing of the first test's time.
@@ -64,6 +65,14 @@ test('a refusal without a reason fails, and what was shown stays', async () => {
     expect(await state.refreshData()).toBe(false)
     await expect.element(banner).toBeInTheDocument()
   }
+})
+
+test('a tab that stayed empty fills after a login', async () => {
+  await openHome()
+  const home = serviceLocator.get(HomePageModel)
+  home.data = null
+  await logIn()
+  await vi.waitFor(() => expect(home.data).not.toBeNull())
 })
 
 test('whoever comes back to the tab finds it loaded anew', async () => {

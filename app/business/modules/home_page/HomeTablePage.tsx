@@ -9,7 +9,7 @@ import type { ScrollType } from '#common/ui/list/ScrollType.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { type LoginListener, LoginState } from '#login'
+import { type LoginListener, LoginState, LoginType } from '#login'
 import { type Life, ScrollController, serviceLocator, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
@@ -34,13 +34,8 @@ export function openHomeTab(life: Life) {
   }
   const onPageHidden = () => void serviceLocator.get(AudioPlayer).pause()
   life.own(new BaseTabPageState(1, { onPageShown, onPageHidden })).start()
-  // Requests that a forced login held up are not all repeated.
-  const onLogin: LoginListener = (_type, state) => {
-    if (state === LoginState.success && serviceLocator.get(HomePageModel).data === null) void load()
-  }
-  LoginHelper.registerListener(onLogin)
+  loadAfterLogin(life)
   life.onEnd(() => {
-    LoginHelper.unregisterListener(onLogin)
     onPageHidden()
     bottomGuide.release(list)
   })
@@ -58,6 +53,20 @@ async function load({ isAsked = false } = {}): Promise<boolean> {
   const hot = serviceLocator.get(TopicHotModel)
   if (success && hot.hotTopicList.length === 0) void hot.loadCenterData()
   return success
+}
+
+/** A login repeats only one of the requests that waited for it: what is still missing is loaded again. */
+function loadAfterLogin(life: Life): void {
+  let hasPhoneLogin = false
+  const onLogin: LoginListener = (type, state) => {
+    if (state !== LoginState.success || serviceLocator.get(HomePageModel).data !== null) return
+    // A server that refuses everything forces the phone's own login again and again.
+    if (type === LoginType.device && hasPhoneLogin) return
+    hasPhoneLogin ||= type === LoginType.device
+    void load()
+  }
+  LoginHelper.registerListener(onLogin)
+  life.onEnd(() => LoginHelper.unregisterListener(onLogin))
 }
 
 const onRefresh = async () => new LoadRet({ success: await load({ isAsked: true }) })
