@@ -303,6 +303,18 @@ test('a video that lost the network comes back with it', async () => {
   expect(lost.isDisposed).toBe(true)
 })
 
+test('a tap tries a video again that failed', async () => {
+  await show()
+  const failed = playersOf(0)[0]!
+  failed.emit({ isPlaying: false, error: 'lost' })
+  await page
+    .getByRole('button', { name: '视频画面' })
+    .first()
+    .click({ position: { x: 100, y: 100 } })
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
+  expect(failed.isDisposed).toBe(true)
+})
+
 test('a copy on the phone that cannot be played leaves the video to the network', async () => {
   vi.spyOn(VideoCacheManager.instance, 'getCacheFile').mockResolvedValue('/tmp/video/0.mp4')
   vi.spyOn(VideoCacheManager.instance, 'cache').mockResolvedValue(true)

@@ -14,6 +14,8 @@ export interface CoveredPlayer extends ChangeNotifier {
   readonly controller: VideoController | null
   /** The page that shows the player; null where it stands inside another page. */
   readonly page: EntryHandle | null
+  /** Loads a video that failed anew. */
+  tryAgain(): void
 }
 
 /** Draws what lies over a video, once for every player. */

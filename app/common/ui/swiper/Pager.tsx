@@ -1,5 +1,13 @@
 import useEmblaCarousel from 'embla-carousel-react'
-import { type DOMAttributes, memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type DOMAttributes,
+  memo,
+  type ReactNode,
+  useDeferredValue,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import type { PagerCallbacks } from './PageTurner.ts'
 import styles from './pages.module.css'
 import { usePageTurner } from './usePageTurner.ts'
@@ -45,6 +53,9 @@ function Pages({
   ...pointerEvents
 }: Props) {
   const [chosen, setChosen] = useState(index)
+  // What falls behind goes in a task of its own, so that it doesn't hold up the motion.
+  const before = useDeferredValue(chosen)
+  const isDrawn = (at: number) => Math.min(Math.abs(at - chosen), Math.abs(at - before)) <= 1
   const isLocked = useRef(locked)
   useLayoutEffect(() => {
     isLocked.current = locked
@@ -85,7 +96,7 @@ function Pages({
       <div className={axis === 'y' ? `${styles.track} ${styles.upwards}` : styles.track} style={start}>
         {[...Array(count).keys()].map((at) => (
           <Place key={at} peek={at < count - 1 ? peek : 0} isInert={peek === 0 && at !== chosen}>
-            {Math.abs(at - chosen) <= 1 ? page(at) : null}
+            {isDrawn(at) ? page(at) : null}
           </Place>
         ))}
       </div>

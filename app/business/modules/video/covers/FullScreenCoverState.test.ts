@@ -13,6 +13,7 @@ class Player extends ChangeNotifier implements CoveredPlayer {
   readonly controlModel = new VideoControlModel([this.itemBean], 0, this.mode)
   readonly page = null
   controller: VideoController | null = null
+  tryAgain() {}
 }
 
 const video = new FakeVideo()

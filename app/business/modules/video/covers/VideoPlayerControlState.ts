@@ -47,7 +47,8 @@ export class VideoPlayerControlState extends ChangeNotifier {
   }
 
   playOrStop(): void {
-    if (this.isPlaying) void this.#controller?.pause()
+    if (this.#controller?.value.error) this.player.tryAgain()
+    else if (this.isPlaying) void this.#controller?.pause()
     else void this.#controller?.play()
     this.report(2)
   }

@@ -106,6 +106,13 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     this.#watch(this.#video)
   }
 
+  /** Loads a video that failed anew. */
+  tryAgain(): void {
+    if (!this.controller?.value.error) return
+    this.leave()
+    this.enter()
+  }
+
   leave(): void {
     if (!this.#isOn) return
     this.#isOn = false
@@ -193,13 +200,14 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     video.addListener(following)
     video.addListener(counting)
     this.#leave.push(
-      () => counter.close(),
+      // The daily tasks hear of it when the next video has its turn.
+      () => void setTimeout(() => counter.close()),
       () => video.removeListener(following),
       () => video.removeListener(counting),
       this.#life.onCover(() => this.#interrupt()),
       this.#life.onUncover(() => this.#resume()),
       lifecycle.onChange((state) => (state === 'background' ? this.#interrupt() : this.#resume())),
-      connection.onChange((kind) => kind !== 'none' && this.#tryAgain()),
+      connection.onChange((kind) => kind !== 'none' && this.tryAgain()),
     )
     // One that loaded ahead has said so before anybody listened.
     if (video.value.duration !== null) video.notifyListeners()
@@ -215,12 +223,6 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
       VideoCacheManager.instance.cache(this.#address).catch(() => {})
     }
     this.#options.videoListener?.onPrepared?.(value)
-  }
-
-  #tryAgain(): void {
-    if (!this.controller?.value.error) return
-    this.leave()
-    this.enter()
   }
 
   #play(): void {
