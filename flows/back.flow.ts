@@ -1,3 +1,4 @@
+import { expect } from 'vitest'
 import { flow } from './app.ts'
 
 flow(
@@ -25,11 +26,13 @@ flow('a web page that was wandered through leaves nothing behind to go back to',
   const heading = page.getByRole('heading', { name: '用户协议', exact: true })
   const web = page.frameLocator('iframe')
   await opener.tap()
-  await web.getByText('more').waitFor()
   // A browser ignores taps on a foreign page that has just moved.
-  await page.waitForTimeout(1000)
-  await web.getByText('more').tap()
-  await web.getByText('the end').waitFor()
+  const wander = async () => {
+    const link = web.getByText('more')
+    if (await link.isVisible()) await link.tap({ timeout: 1000 }).catch(() => {})
+    return web.getByText('the end').isVisible()
+  }
+  await expect.poll(wander, { interval: 500 }).toBe(true)
   await page.getByRole('button', { name: '返回' }).tap()
   await heading.waitFor({ state: 'detached' })
 

@@ -103,8 +103,10 @@ flow(
   async ({ app }) => {
     const { page } = app
     await app.enter('立即体验')
+    // A request of the app as it runs now would use the refusal up.
+    await page.goto('about:blank')
     await app.server.fault('/api/v1/a/me', { status: 401, body: '{"code":100402}', times: 1 })
-    await page.reload()
+    await app.start()
     await page.getByRole('dialog').waitFor()
     await app.tap('QQ登录')
     await page.getByText('登录成功').waitFor()
