@@ -13,6 +13,7 @@ import { ReportHelper } from '#tellus'
 import { encodeForm, type Form } from './encodeForm.ts'
 import { HttpResult } from './HttpResult.ts'
 import { loginClosed } from './loginClosed.ts'
+import { loginInstead } from './loginInstead.ts'
 
 /** What a 401 leads to. */
 interface LoginOptions {
@@ -182,7 +183,7 @@ export class HttpRequest {
     return new Promise((resolve) => {
       const cancel = () => resolve(new HttpResult({ code: loginClosed, errMsg: 'login canceled' }))
       const finish = () => {
-        if (noRepeatRequest) resolve(new HttpResult({ code: -41237255, errMsg: 'login Success' }))
+        if (noRepeatRequest) resolve(new HttpResult({ code: loginInstead, errMsg: 'login Success' }))
         else resolve(this.#request({ ...call, login: null }))
       }
       const logIn = () => {

@@ -57,7 +57,7 @@ interface PanelProps {
   onLogin: (type: AccountType) => void
 }
 
-export function LoginPanel({ title, cancelable, onCancel, onLogin }: PanelProps) {
+function LoginPanel({ title, cancelable, onCancel, onLogin }: PanelProps) {
   const heading = title === null || title === '' ? K.loginTitle : title
   return (
     <section className={styles.box} aria-label={heading ?? ''}>

@@ -36,6 +36,12 @@ export function textStyle(
   return { fontSize, fontWeight, color, lineHeight: lines[fontSize] ?? 1.4, ...more }
 }
 
+/** A style of medium weight. Its first use asks for the downloadable font. */
+export const mediumStyle = (fontSize: number, color: string, more?: Partial<TextStyle>): TextStyle => ({
+  ...UIFontConfig.defaultMedium,
+  ...textStyle(fontSize, 500, color, more),
+})
+
 const chat = (fontSize: number, color: string, more: Partial<TextStyle> = {}) =>
   textStyle(fontSize, 400, color, { textDecoration: 'none', ...more })
 

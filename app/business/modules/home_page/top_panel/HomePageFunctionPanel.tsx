@@ -8,6 +8,7 @@ import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { MsgCountWidget } from '#common/ui/avatar/MsgCountWidget.tsx'
 import { useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { ChatRoute } from '../../chat/ChatRoute.ts'
 import { GuideManager } from '../../guide/GuideManager.ts'
 import { WelfareGetGuide } from '../../guide/WelfareGetGuide.tsx'
 import { FunctionButton } from './FunctionButton.tsx'
@@ -30,7 +31,7 @@ function ChatIconWidget() {
   const unread = useNotifier(useProvided(ChatListModel), ({ msgCount }) => msgCount)
   const open = () => {
     ReportHolder.homePage().clickChatIcon(unread)
-    RouteToPage.toPage('/chat/contact')
+    ChatRoute.showContactPage()
   }
   return (
     <FunctionButton picture="home_page_chat_btn" label={K.homepageChatBtn} onTap={open}>

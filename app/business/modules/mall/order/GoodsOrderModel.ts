@@ -4,6 +4,7 @@ import type { GoodsOrderShowBean } from '#business/bean/goods/GoodsOrderShowBean
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
+import { loginInstead } from '#common/http/loginInstead.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, type EntryHandle } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -15,7 +16,7 @@ import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
 import type { GoodsBuyModel, GoodsModel } from '../goods/GoodsModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsOrderConvert } from './GoodsOrderConvert.ts'
-import { loginInstead, OrderPayment } from './OrderPayment.ts'
+import { OrderPayment } from './OrderPayment.ts'
 
 const noRegions = 12000
 const notEnough = 11002
@@ -147,6 +148,7 @@ export class GoodsOrderModel extends ChangeNotifier {
 
   #processError(code: number | null): void {
     if (this.isDisposed || code === loginClosed) return
+    // Nothing was ordered, and another account has other addresses.
     if (code === loginInstead) {
       this.#confirmAnew()
       return

@@ -15,8 +15,6 @@ import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const paid = 20
 const refunded = 40
-/** The fan logged in when the order was sent, so nothing was ordered: another account has other addresses. */
-export const loginInstead = -41237255
 
 const tag = 'OrderPayment'
 /** How long the same choice on another page is taken for the same purchase: 15 minutes. */

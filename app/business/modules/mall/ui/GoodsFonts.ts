@@ -1,14 +1,9 @@
-import { type TextStyle, textStyle, UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
+import { mediumStyle, textStyle } from '#common/ui/text/UIFontConfig.ts'
 
 const accent = 'var(--accent)'
 const dark = '#242424'
 const grey = '#7b7b7b'
 const count = '#8f8f8f'
-
-const medium = (fontSize: number, color: string, more?: Partial<TextStyle>): TextStyle => ({
-  ...UIFontConfig.defaultMedium,
-  ...textStyle(fontSize, 500, color, more),
-})
 
 const tips = textStyle(11, 400, grey)
 const itemNum = textStyle(12, 400, count)
@@ -19,25 +14,25 @@ const orderTitle = textStyle(14, 400, dark)
 /** The mall's named text styles. Those of medium weight ask for their font when they are first read. */
 export const GoodsFonts = {
   get goodsDetailPrice() {
-    return medium(22, accent)
+    return mediumStyle(22, accent)
   },
   get goodsDetailName() {
-    return medium(18, dark)
+    return mediumStyle(18, dark)
   },
   get goodsDetailDetailTitle() {
-    return medium(16, dark)
+    return mediumStyle(16, dark)
   },
   goodsDetailSellOut: textStyle(12, 400, grey, { lineHeight: 1 }),
   goodsDetailTips: tips,
 
   get goodsSelectTitle() {
-    return medium(14, dark)
+    return mediumStyle(14, dark)
   },
   get goodsSelectName() {
-    return medium(18, dark, { lineHeight: 1.2 })
+    return mediumStyle(18, dark, { lineHeight: 1.2 })
   },
   get goodsSelectPrice() {
-    return medium(14, accent)
+    return mediumStyle(14, accent)
   },
   goodsSelectTips: tips,
   goodsSelectItemNum: itemNum,
@@ -45,7 +40,7 @@ export const GoodsFonts = {
   goodsSelectGoodsItemNameSellOut: textStyle(12, 400, '#9d9d9d'),
 
   get goodsOrderGoAddress() {
-    return medium(16, dark, { lineHeight: 1.2 })
+    return mediumStyle(16, dark, { lineHeight: 1.2 })
   },
   get goodsOrderName() {
     return GoodsFonts.goodsOrderGoAddress
@@ -66,6 +61,6 @@ export const GoodsFonts = {
   goodsMyOrderOrderTitle: orderTitle,
   goodsMyOrderOrderText: deliveryLabel,
   get goodsMyOrderInfoState() {
-    return medium(20, accent)
+    return mediumStyle(20, accent)
   },
 }

@@ -1,17 +1,15 @@
 import { ZestyEnergyRequest } from '#business/api/ZestyEnergyRequest.ts'
 import type { ZestyEnergyGet } from '#business/bean/energy/ZestyEnergyGet.ts'
 import { ZestyEnergyInfo } from '#business/bean/energy/ZestyEnergyInfo.ts'
-import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 import { TaskAudio } from '../TaskAudio.ts'
+import { tellClaimFailure } from '../tellClaimFailure.ts'
 
 /** Ready, grown away, being asked for, or just collected and showing what it gave. */
 export type CoinState = 'available' | 'noAvailable' | 'request' | 'response'
@@ -27,7 +25,6 @@ const gainTime = 1000
 /** A server whose next bubble lies in the past is not asked without a pause. */
 const shortestWait = 5000
 const longestWait = 86_400_000
-const loginInstead = -41237255
 
 /** The energy bubbles of one task page: the server says how many there are and when the next one is ready. */
 export class HomePageModelCoin extends ChangeNotifier {
@@ -102,8 +99,7 @@ export class HomePageModelCoin extends ChangeNotifier {
     if (result.failed || result.data === null) {
       LogUtil.error({ tag, msg: `requestZestyEnergy(), 获取澄悦能量失败:${result.errMsg}` })
       this.#turn(slot, 'request', 'available')
-      if (result.code === loginInstead) serviceLocator.get(TaskDataModel).setNeedRefreshPage()
-      else if (result.code !== loginClosed) KToast.show(K.server_error_tip)
+      tellClaimFailure(result.code)
       return
     }
     serviceLocator.get(UserModel).tryRefreshMyBalance()

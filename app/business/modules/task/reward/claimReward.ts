@@ -3,15 +3,15 @@ import type { TaskCardModel } from '#business/model/task/TaskCardModel.ts'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { showSurprisedView } from '#business/modules/shop/animation/showSurprisedView.tsx'
-import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { TaskAudio } from '../TaskAudio.ts'
+import { tellClaimFailure } from '../tellClaimFailure.ts'
 
 const flightTime = 2656
+const alreadyClaimed = 802
 
 interface Claim {
   success: boolean
@@ -35,7 +35,11 @@ export async function claimReward(
   const result = await tasks.getReward(taskId, isDouble)
   loading.close()
   if (result.failed) {
-    showError(result.code, tasks)
+    LogUtil.error({ tag: 'TaskCardButton', msg: `_reward(), errorCode:${result.code}` })
+    tellClaimFailure(
+      result.code,
+      result.code === alreadyClaimed ? K.server_error_task_repeat_reward : undefined,
+    )
     return { success: false, code: result.code, reward: 0 }
   }
   void tasks.update()
@@ -43,16 +47,4 @@ export async function claimReward(
   else if (showSurprisedView(balance.current, 20)) await new Promise((over) => setTimeout(over, flightTime))
   serviceLocator.get(UserModel).tryRefreshMyBalance()
   return { success: true, code: 0, reward: Math.trunc(result.data?.rewardNum ?? 0) }
-}
-
-function showError(code: number | null, tasks: TaskDataModel): void {
-  // The fan closed the login, and knows.
-  if (code === loginClosed) return
-  // The fan logged in instead: the page shows the tasks of the account.
-  if (code === -41237255) {
-    tasks.setNeedRefreshPage()
-    return
-  }
-  LogUtil.error({ tag: 'TaskCardButton', msg: `_reward(), errorCode:${code}` })
-  KToast.show(code === 802 ? K.server_error_task_repeat_reward : K.server_error_tip)
 }
