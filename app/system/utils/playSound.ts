@@ -1,6 +1,13 @@
 import { Sound } from '#platform'
 import { LogUtil } from './LogUtil.ts'
 
+const urlOf = (name: string) => `${import.meta.env.BASE_URL}sounds/${name}.mp3`
+
+/** Has sounds at hand before something moves: the first one of all would make it stop for a moment. */
+export function prepareSounds(...names: string[]): void {
+  for (const name of names) Sound.prepare(urlOf(name))
+}
+
 /** One of the app's own short sounds, by its file's base name. Several may be heard at a time. */
 export function playSound(name: string): void {
   const sound = new Sound({
@@ -10,5 +17,5 @@ export function playSound(name: string): void {
       sound.release()
     },
   })
-  void sound.play(`${import.meta.env.BASE_URL}sounds/${name}.mp3`)
+  void sound.play(urlOf(name))
 }

@@ -9,6 +9,11 @@ export interface SoundListener {
 
 /** One sound over the browser's audio, from the network or from one of the app's files ("file://" and its path). */
 export class Sound {
+  /** Loads it, and with it the browser's means to play any. */
+  static prepare(url: string): void {
+    new Audio(url).preload = 'auto'
+  }
+
   readonly #audio = new Audio()
   readonly #listener: SoundListener
   readonly #events = new AbortController()

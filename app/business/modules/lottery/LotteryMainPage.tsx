@@ -7,6 +7,7 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { loadAnimation } from '#common/ui/animation/loadAnimation.ts'
 import { type OpenPage, serviceLocator, useStatusBarStyle } from '#platform'
+import { prepareSounds } from '#system/utils/playSound.ts'
 import { LotteryWelfarePage } from '../welfare/LotteryWelfarePage.tsx'
 import styles from './LotteryMainPage.module.css'
 import { LotteryModel } from './LotteryModel.ts'
@@ -20,6 +21,7 @@ export const open: OpenPage = (_params, life, page) => {
   for (const name of ['slotmachine_open', 'lottery_click_me', 'fireworks'] as const) {
     loadAnimation(name).catch(() => {})
   }
+  prepareSounds('lottery_click_button', 'lottery_unlock_slotmachine')
 
   let leaves = 9
   life.onEnd(() => {

@@ -106,11 +106,11 @@ export class LotteryModel {
       return false
     }
     const status = await LotteryRequest.statusDraw()
-    if (status.failed) {
-      if (status.code !== loginClosed) KToast.show(status.errMsg)
+    if (status.failed || status.data === null) {
+      if (status.code !== loginClosed) KToast.show(status.errMsg || K.server_error_tip)
       return false
     }
-    if (status.data?.status === 2 && !LoginHelper.isAccountLogin) {
+    if (status.data.status === 2 && !LoginHelper.isAccountLogin) {
       WelfareProcessReport.reportEx(2, { result: outcome.noAccount })
       // Another fan has other chances.
       if (!(await this.#logIn()) || !(await this.#loadInfo())) return false
@@ -164,7 +164,7 @@ export class LotteryModel {
       if (!this.#life.ended) void GuideManager.getInstance().getGuide(ZestyEnergyGuide).show({ source: 4 })
     } else {
       WelfareProcessReport.reportEx(2, { result: outcome.other })
-      KToast.show('网络开小差了，请稍后重试')
+      if (code !== loginClosed) KToast.show('网络开小差了，请稍后重试')
       // The box may have been opened all the same, with the answer lost on its way.
       serviceLocator.get(UserModel).tryRefreshMyBalance()
       void this.info.load()

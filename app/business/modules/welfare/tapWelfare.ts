@@ -46,7 +46,8 @@ function exchange(item: welfareItem): void {
     item,
     () => WelfareRequest.exchange(item.id ?? 0),
     (payload) => {
-      const isEnergy = payload?.welfare?.type === 1
+      if (!payload?.welfare) return KToast.show('兑换成功')
+      const isEnergy = payload.welfare.type === 1
       EasyEvents.notify({ name: 'stateChanged', value: isEnergy ? 4 : 6, payload })
     },
   )
