@@ -16,8 +16,10 @@ export function NavigatorView({ navigator }: { navigator: PageNavigator }) {
   const dropEcho = (event: MouseEvent) => {
     if (echoes.take(event, navigator.top)) event.stopPropagation()
   }
+  // Once something was measured on a hidden page, Chromium may not lay out a page that comes next: it stays unseen.
+  // A new style of the stage itself, which changes no look, makes it do so.
   return (
-    <div className={styles.stage} onClickCapture={dropEcho}>
+    <div className={styles.stage} style={{ order: top?.id }} onClickCapture={dropEcho}>
       {drawn.map((entry) => (
         <EntryView
           key={entry.id}
