@@ -20,7 +20,7 @@ export function WelfareItem({ item }: { item: welfareItem }) {
       <ImageExt url={item.cover} height={128} radius={8} loadingDefaultSize={70} className={styles.cover} />
       <p className={`${styles.strip} ${isOver ? styles.over : ''}`}>
         <b>{item.name}</b>
-        {item.desc}
+        <span>{item.desc}</span>
       </p>
       {!isOver && !isUsedUp(item) && (
         <div className={styles.progress}>
@@ -29,7 +29,11 @@ export function WelfareItem({ item }: { item: welfareItem }) {
         </div>
       )}
       <div className={styles.terms}>
-        <span className={styles.label}>{isOver ? '兑换条件：' : '兑换条件:'}</span>
+        <span className={styles.label}>
+          兑换
+          <wbr />
+          {isOver ? '条件：' : '条件:'}
+        </span>
         {isSupportCard(item) && !isOver ? (
           <span className={styles.anyToy}>每个萌徒都可以兑换哦~</span>
         ) : (
