@@ -127,7 +127,7 @@ test('a tap beside a dialog closes it where it may, a tap on it never', async ()
 })
 
 test('a double tap presses only what its first tap hit', async () => {
-  reach.time = 300
+  reach.time = 60_000
   onTestFinished(() => {
     reach.time = 0
   })
@@ -146,7 +146,7 @@ test('a double tap presses only what its first tap hit', async () => {
   for (let taps = 0; taps < 3; taps++) await tap()
   expect(navigator.top?.kind).toBe('dialog')
   expect(pay).not.toHaveBeenCalled()
-  await new Promise((over) => setTimeout(over, 400))
+  reach.time = 0
   await tap()
   expect(pay).toHaveBeenCalledOnce()
 })

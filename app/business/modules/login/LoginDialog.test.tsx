@@ -28,3 +28,12 @@ test('a login that ends after its dialog was closed closes the next one', async 
   await vi.waitFor(() => expect(closed).toEqual([false, true]))
   await expect.element(page.getByText('登录成功')).toBeVisible()
 })
+
+test('a dialog that a page covers gives way to the next one', async () => {
+  const closed: boolean[] = []
+  const ask = () => LoginHelper.showLoginUI({ callback: (success) => closed.push(success) })
+  expect([ask(), ask()]).toEqual([true, false])
+  rootNavigator.push(() => null)
+  await vi.waitFor(() => expect(closed).toEqual([false]))
+  expect(ask()).toBe(true)
+})

@@ -14,16 +14,20 @@ export class LoginDialog {
   static show(options: LoginDialogOptions): void {
     const { source, onClose } = options
     const dialog = rootNavigator.dialog<boolean>(
-      () => (
-        <LoginPanel
-          {...options}
-          onCancel={() => {
-            LoginDialogReport.reportEx(4, source)
-            dialog.close(false)
-          }}
-          onLogin={(type) => void logIn(type, source)}
-        />
-      ),
+      (life) => {
+        // A page that a notification opened: what asks for a login there could open no second dialog.
+        life.onCover(() => dialog.close(false))
+        return (
+          <LoginPanel
+            {...options}
+            onCancel={() => {
+              LoginDialogReport.reportEx(4, source)
+              dialog.close(false)
+            }}
+            onLogin={(type) => void logIn(type, source)}
+          />
+        )
+      },
       { ...blurred, barrierDismissible: false, onLeave: () => 'stay' },
     )
     // Any account will do, also one whose login began in an earlier dialog and ends only now.
