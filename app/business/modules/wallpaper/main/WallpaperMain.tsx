@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import { Cards } from '#business/base/Cards.tsx'
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { WallpaperDisplayQueueModel } from '#business/model/WallpaperDisplayQueueModel.ts'
@@ -8,11 +9,10 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { ListViewWithMargin } from '#common/ui/list/ListViewWithMargin.tsx'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
-import { BackButton } from '#common/ui/page/BackButton.tsx'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
-import { type OpenPage, ScrollController, useNotifier, useStatusBarStyle } from '#platform'
+import { type OpenPage, ScrollController, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { WallpaperModel } from '../WallpaperModel.ts'
 import styles from './WallpaperMain.module.css'
@@ -37,34 +37,27 @@ interface Props {
 }
 
 function WallpaperMain({ model, refresh, hotCard }: Props) {
-  useStatusBarStyle('light')
   const [list] = useState(() => new ScrollController())
   return (
-    <div className={styles.page}>
-      <header className={styles.bar} style={UIFontConfig.wallpaper_main_title}>
-        <BackButton colour="white" onBack={() => report().setAction(4)} />
-        <h1>{K.wallpaper_page_title}</h1>
-      </header>
-      <div className={styles.sheet}>
-        <ScrollListener scrollCallback={(scroll) => scroll.isStartScroll('up') && report().setAction(5)}>
-          <DragRefreshWidget
-            scrollController={list}
-            refreshCallback={refresh}
-            loadMoreCallback={async () => {
-              const { error, more } = await model.loadMoreHot()
-              return new LoadRet({ success: !error, hasMore: more })
-            }}
-            slivers={
-              <>
-                <Today model={model} />
-                <Title icon="alarm_hot_ic" text={K.wallpaper_hot_title} />
-                <Hot model={model} list={list} card={hotCard} />
-              </>
-            }
-          />
-        </ScrollListener>
-      </div>
-    </div>
+    <BasePageWithTitleBarContainer title={K.wallpaper_page_title} onBack={() => report().setAction(4)}>
+      <ScrollListener scrollCallback={(scroll) => scroll.isStartScroll('up') && report().setAction(5)}>
+        <DragRefreshWidget
+          scrollController={list}
+          refreshCallback={refresh}
+          loadMoreCallback={async () => {
+            const { error, more } = await model.loadMoreHot()
+            return new LoadRet({ success: !error, hasMore: more })
+          }}
+          slivers={
+            <>
+              <Today model={model} />
+              <Title icon="alarm_hot_ic" text={K.wallpaper_hot_title} />
+              <Hot model={model} list={list} card={hotCard} />
+            </>
+          }
+        />
+      </ScrollListener>
+    </BasePageWithTitleBarContainer>
   )
 }
 
