@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Status } from '#business/bean/call_show/BusinessInfo.ts'
-import { VideoModel } from '#business/model/VideoModel.ts'
+import { VideoModel } from '#business/model/video/VideoModel.ts'
 import { logIn, world } from '#sandbox/testing.ts'
 import { CallShowApi } from './CallShowApi.ts'
 import { DiscoverApi } from './DiscoverApi.ts'

@@ -1,9 +1,9 @@
 import { serviceLocator } from '#platform'
 import { ChatListModel } from './chat/ChatListModel.ts'
+import { TopicMessageModel } from './community/TopicMessageModel.ts'
 import { HomePageModel } from './HomePageModel.ts'
 import { LotteryFreeModel } from './LotteryFreeModel.ts'
 import { StarOverviewModel } from './StarOverviewModel.ts'
-import { TopicMessageModel } from './TopicMessageModel.ts'
 import { TaskDataModel } from './task/TaskDataModel.ts'
 
 /** Loads everything that the home tab and the badges on it show. */

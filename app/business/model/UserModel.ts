@@ -14,7 +14,7 @@ import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { SafeNotify } from '#system/utils/SafeNotify.ts'
-import { AlarmClockRepository } from './AlarmClockRepository.ts'
+import { AlarmClockRepository } from './phone/AlarmClockRepository.ts'
 
 const tag = 'UserModel'
 const verifyStateKey = 'UserModelUserVerifyStateKey'

@@ -1,12 +1,12 @@
 import { type ClassOf, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { ChatListModel } from './chat/ChatListModel.ts'
+import { TopicHotModel } from './community/TopicHotModel.ts'
+import { TopicMessageModel } from './community/TopicMessageModel.ts'
 import { HomePageModel } from './HomePageModel.ts'
 import { HomeTablePageState } from './HomeTablePageState.ts'
 import { LotteryFreeModel } from './LotteryFreeModel.ts'
 import { StarOverviewModel } from './StarOverviewModel.ts'
-import { TopicHotModel } from './TopicHotModel.ts'
-import { TopicMessageModel } from './TopicMessageModel.ts'
 import { UserModel } from './UserModel.ts'
 
 /** The models that every page may read, in the order in which they start. */

@@ -1,6 +1,6 @@
 import type { HomeBannerV1 } from '#business/bean/home/HomeBannerV1.ts'
-import { MainTidbitsModel } from '#business/model/MainTidbitsModel.ts'
-import { VideoModel } from '#business/model/VideoModel.ts'
+import { MainTidbitsModel } from '#business/model/video/MainTidbitsModel.ts'
+import { VideoModel } from '#business/model/video/VideoModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'

@@ -1,7 +1,7 @@
 import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
+import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { HomePageModel } from '#business/model/HomePageModel.ts'
 import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
-import { TopicHotModel } from '#business/model/TopicHotModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'

@@ -1,7 +1,7 @@
 import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
 import { LazyTabs } from '#business/base/tabs/LazyTabs.ts'
 import { TabPanes } from '#business/base/tabs/TabPanes.tsx'
-import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { askedPart, DiscoverPart, MainPageTableDef } from '#business/route/mainPageTable.ts'

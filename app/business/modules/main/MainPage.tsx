@@ -1,6 +1,6 @@
 import { TabPanes } from '#business/base/tabs/TabPanes.tsx'
 import { startAppModels } from '#business/model/appModels.ts'
-import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { MainBottomMenuBar } from '#common/ui/bottom_bar/MainBottomMenuBar.tsx'
 import { Picture } from '#common/ui/Picture.tsx'

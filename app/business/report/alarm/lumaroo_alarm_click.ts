@@ -1,6 +1,6 @@
 import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import { UnlockType } from '#business/bean/alarm/UnlockType.ts'
-import { isOwned } from '#business/model/isOwned.ts'
+import { isOwned } from '#business/model/phone/isOwned.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { integer, serviceLocator } from '#platform'
 import { reportTable } from '#tellus'

@@ -2,7 +2,7 @@ import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/base/pagedList.ts'
 import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import type { Album } from '#business/bean/alarm/Album.ts'
-import { AlarmClockRepository } from '#business/model/AlarmClockRepository.ts'
+import { AlarmClockRepository } from '#business/model/phone/AlarmClockRepository.ts'
 import { ChangeNotifier } from '#platform'
 import { resultOf } from '../resultOf.ts'
 

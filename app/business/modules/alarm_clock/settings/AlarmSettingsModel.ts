@@ -1,5 +1,5 @@
 import { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
-import { LocalAlarmClockRepository } from '#business/model/LocalAlarmClockRepository.ts'
+import { LocalAlarmClockRepository } from '#business/model/phone/LocalAlarmClockRepository.ts'
 import { lumaroo_alarm_setting } from '#business/report/alarm/lumaroo_alarm_setting.ts'
 import { PermissionManager } from '#common/permission/PermissionManager.ts'
 import { granted, PermissionScene } from '#common/permission/PermissionScene.ts'

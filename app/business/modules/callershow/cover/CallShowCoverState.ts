@@ -1,7 +1,7 @@
 import { UnlockType } from '#business/bean/alarm/UnlockType.ts'
 import { Status } from '#business/bean/call_show/BusinessInfo.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { CallShowMgrProxy } from '#business/model/CallShowMgrProxy.ts'
+import { CallShowMgrProxy } from '#business/model/phone/CallShowMgrProxy.ts'
 import { CallShowDetailReport } from '#business/report/call_show/CallShowDetailReport.ts'
 import { CallShowSettingProcessReport } from '#business/report/call_show/CallShowSettingProcessReport.ts'
 import { PermissionManager } from '#common/permission/PermissionManager.ts'

@@ -1,7 +1,7 @@
 import { ItemList } from '#business/base/ItemList.tsx'
 import { ListState } from '#business/base/ListState.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { CallShowListModel } from '#business/model/CallShowListModel.ts'
+import { CallShowListModel } from '#business/model/phone/CallShowListModel.ts'
 import { CallShowMainReport } from '#business/report/call_show/CallShowMainReport.ts'
 import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
 import { RouteManager } from '#common/route/RouteManager.ts'

@@ -1,7 +1,7 @@
 import { ItemList } from '#business/base/ItemList.tsx'
 import { ListState } from '#business/base/ListState.ts'
 import type { CarefullyChosenResult } from '#business/bean/discover/CarefullyChosenResult.ts'
-import { CarefullyChosenModel } from '#business/model/CarefullyChosenModel.ts'
+import { CarefullyChosenModel } from '#business/model/video/CarefullyChosenModel.ts'
 import { CarefullyChosenReport } from '#business/report/discover/CarefullyChosenReport.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'

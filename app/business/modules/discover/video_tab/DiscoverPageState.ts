@@ -2,7 +2,7 @@ import { pageSize } from '#business/base/BaseModel.ts'
 import { ListState } from '#business/base/ListState.ts'
 import type { CarefullyChosenResult } from '#business/bean/discover/CarefullyChosenResult.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { type DiscoverMainTabResultBean, DiscoverTabModel } from '#business/model/DiscoverTabModel.ts'
+import { type DiscoverMainTabResultBean, DiscoverTabModel } from '#business/model/video/DiscoverTabModel.ts'
 import { DiscoverReport } from '#business/report/discover/DiscoverReport.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 

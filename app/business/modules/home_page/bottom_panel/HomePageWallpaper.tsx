@@ -1,6 +1,6 @@
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { HomePageModel } from '#business/model/HomePageModel.ts'
-import { WallpaperDisplayQueueModel } from '#business/model/WallpaperDisplayQueueModel.ts'
+import { WallpaperDisplayQueueModel } from '#business/model/video/WallpaperDisplayQueueModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { WallpaperCard } from '#business/ui/WallpaperCard.tsx'

@@ -1,4 +1,4 @@
-import { CarefullyChosenModel } from '#business/model/CarefullyChosenModel.ts'
+import { CarefullyChosenModel } from '#business/model/video/CarefullyChosenModel.ts'
 import { PlatformManager } from '#common/share/PlatformManager.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { ChangeNotifier, changed, type VideoController, type VideoValue } from '#platform'

@@ -1,5 +1,5 @@
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { VideoModel } from '#business/model/VideoModel.ts'
+import { VideoModel } from '#business/model/video/VideoModel.ts'
 import { CallShowDetailReport } from '#business/report/call_show/CallShowDetailReport.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, changed, display, type EntryHandle, type Life } from '#platform'

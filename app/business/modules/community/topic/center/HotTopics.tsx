@@ -1,5 +1,5 @@
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
-import { TopicHotModel } from '#business/model/TopicHotModel.ts'
+import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { useNotifier, useProvided } from '#platform'

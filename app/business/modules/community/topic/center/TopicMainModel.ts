@@ -1,8 +1,8 @@
 import { TopicApi } from '#business/api/TopicApi.ts'
 import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/base/pagedList.ts'
-import { TopicHotModel } from '#business/model/TopicHotModel.ts'
-import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
+import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { serviceLocator } from '#platform'
 
 /** The newest posts of the whole community. */

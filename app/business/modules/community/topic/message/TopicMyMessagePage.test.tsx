@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/TopicApi.ts'
-import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, world } from '#sandbox/testing.ts'

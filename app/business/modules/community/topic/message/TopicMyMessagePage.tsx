@@ -1,4 +1,4 @@
-import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { Picture } from '#common/ui/Picture.tsx'

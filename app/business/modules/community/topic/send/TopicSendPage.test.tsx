@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/TopicApi.ts'
-import { TopicHotModel } from '#business/model/TopicHotModel.ts'
+import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'

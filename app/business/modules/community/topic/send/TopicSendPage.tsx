@@ -1,4 +1,4 @@
-import { TopicHotModel } from '#business/model/TopicHotModel.ts'
+import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { PostSendReporter } from '#business/report/topic/PostSendReporter.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'

@@ -1,6 +1,6 @@
 import { TopicApi } from '#business/api/TopicApi.ts'
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
-import { TopicMessageModel } from '#business/model/TopicMessageModel.ts'
+import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { type OpenPage, serviceLocator } from '#platform'
 import { openReceivedList } from './openReceivedList.tsx'

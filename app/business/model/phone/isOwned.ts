@@ -1,6 +1,6 @@
 import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
 import { UnlockType } from '#business/bean/alarm/UnlockType.ts'
-import type { UserModel } from './UserModel.ts'
+import type { UserModel } from '../UserModel.ts'
 
 /** Whether the fan may play and set an alarm. The user model knows what was bought, whichever list shows it. */
 export const isOwned = (alarm: AlarmClock, user: UserModel): boolean =>
