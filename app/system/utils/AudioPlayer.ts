@@ -2,6 +2,12 @@ import { ChangeNotifier, lifecycle, Sound } from '#platform'
 import { LogUtil } from './LogUtil.ts'
 import { MediaInfo, PlayingAudioModel, PlayStatus } from './PlayingAudioModel.ts'
 
+interface PlayOptions {
+  mediaId?: string | null
+  /** Runs when the track can't be heard, or breaks off. */
+  onError?: () => void
+}
+
 /** The app's one player of star voices: one track at a time, and none while the app is in the background. */
 export class AudioPlayer extends ChangeNotifier {
   #model: PlayingAudioModel | null
@@ -29,7 +35,7 @@ export class AudioPlayer extends ChangeNotifier {
   }
 
   /** Starts from the beginning, also what plays already. Completes before the sound is heard. */
-  async play(uri: string | null, { mediaId = null }: { mediaId?: string | null } = {}): Promise<void> {
+  async play(uri: string | null, { mediaId = null, onError }: PlayOptions = {}): Promise<void> {
     if (uri === null || uri === '') {
       LogUtil.log({ tag: 'AudioPlayer', msg: 'Play but uri is null or empty.' })
       return
@@ -44,7 +50,10 @@ export class AudioPlayer extends ChangeNotifier {
     })
     this.#sound = new Sound({
       onState: (state) => this.#turn(state === 'playing' ? PlayStatus.playing : PlayStatus.completed),
-      onError: () => this.#turn(PlayStatus.error),
+      onError: () => {
+        this.#turn(PlayStatus.error)
+        onError?.()
+      },
     })
     void this.#sound.play(uri)
   }

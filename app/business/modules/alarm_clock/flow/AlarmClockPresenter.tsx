@@ -7,6 +7,7 @@ import { blurred } from '#common/ui/dialog/blurred.ts'
 import { LoadingDialog } from '#common/ui/dialog/LoadingDialog.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -49,7 +50,8 @@ export class AlarmClockPresenter {
 
 function play({ id, alarmUrl }: AlarmClock): void {
   const mediaId = String(id)
-  void serviceLocator.get(AudioPlayer).play(alarmUrl, { mediaId })
+  const onError = () => KToast.show(K.load_failed_tips)
+  void serviceLocator.get(AudioPlayer).play(alarmUrl, { mediaId, onError })
   void AlarmClockApi.increaseCountOfPlaying(mediaId)
 }
 

@@ -51,6 +51,15 @@ test('albums without alarms stay, and the retry begins with the first page', asy
   vi.restoreAllMocks()
 })
 
+test('a voice that can’t be heard says so', async () => {
+  const list = [{ id: 1, main_title: '没有声音', unlock_type: 'free', alarm_url: '/nothing.mp3' }]
+  await world.fault('/api/v1/alarm/recommend', { body: JSON.stringify({ code: 0, data: { list } }) })
+  await openPage('/alarm_clock/main')
+  await button(/没有声音/).click()
+  await expect.element(page.getByRole('status')).toHaveTextContent('请检查网络并重试哦~')
+  await world.clearFaults()
+})
+
 test('two stars’ albums above each other keep to their own, and a voice ends with its album', async () => {
   await openPage('/alarm_clock/main')
   await button('更多').click()
