@@ -9,7 +9,7 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { unlockableAlarm } from '../alarm_clock/unlockableAlarm.ts'
 import { unlockableCallShow } from '../callershow/unlockableCallShow.tsx'
 import { unlock } from './unlock.tsx'
@@ -17,12 +17,6 @@ import { unlock } from './unlock.tsx'
 const user = () => serviceLocator.get(UserModel)
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
 const text = (content: string) => expect.element(page.getByText(content)).toBeVisible()
-const steps = (table: string) =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number; pop_type: number } })
-    .filter(({ tableName }) => tableName === table)
-    .map(({ data }) => [data.action, data.pop_type])
 
 async function alarm(title: string) {
   const { data } = await AlarmClockApi.getStarDetail('1', { page: title === '新的一年' ? 2 : 1 })
@@ -55,7 +49,7 @@ test('an alarm is paid for once, whatever back is pressed, and is owned before t
   await tap('试听')
   expect(await outcome).toBe(true)
   await expect.poll(() => user().energy).toBe(1260)
-  expect(steps('lumaroo_alarm_unlock')).toEqual([
+  expect(reported('lumaroo_alarm_unlock').map(({ action, pop_type }) => [action, pop_type])).toEqual([
     [1, 2],
     [2, 2],
     [1, 3],

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { RouteManager } from '#common/route/RouteManager.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
-import { host, openPage, startHost, world } from '#sandbox/testing.ts'
+import { K } from '#resources/lang/K.ts'
+import { openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 // Loaded here, they take nothing of the first test's time.
@@ -10,12 +12,8 @@ import '../albums/AlbumPage.tsx'
 import '../albums/StarAlbumPage.tsx'
 import './AlarmClockMainPage.tsx'
 
-const rows = (table: string) =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
-    .filter(({ tableName }) => tableName === table)
-    .map(({ data }) => [data.action, data.source])
+const rows = (table: Parameters<typeof reported>[0]) =>
+  reported(table).map(({ action, source }) => [action, source])
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 const recommended = page.getByRole('heading', { name: '热门推荐' })
 
@@ -52,11 +50,14 @@ test('albums without alarms stay, and the retry begins with the first page', asy
 })
 
 test('a voice that can’t be heard says so', async () => {
+  const toast = vi.spyOn(KToast, 'show')
   const list = [{ id: 1, main_title: '没有声音', unlock_type: 'free', alarm_url: '/nothing.mp3' }]
   await world.fault('/api/v1/alarm/recommend', { body: JSON.stringify({ code: 0, data: { list } }) })
   await openPage('/alarm_clock/main')
-  await button(/没有声音/).click()
-  await expect.element(page.getByRole('status')).toHaveTextContent('请检查网络并重试哦~')
+  await button(/没有声音/)
+    .first()
+    .click()
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith(K.load_failed_tips))
   await world.clearFaults()
 })
 

@@ -25,7 +25,7 @@ export const open: OpenPage = ({ source }, life, page) => {
     height: 198,
     title: '明星闹铃',
     bgImage: pictureUrl('alarm_main_header_bg'),
-    slogan: <Picture name="alarm_main_header_slogan" width={150} height={56} className={styles.slogan} />,
+    slogan: <Picture name="alarm_main_header_slogan" width={150} height={56} />,
     actionText: '我的闹钟',
     actionCallback() {
       AlarmRouteHelper.toMyAlarmClockPage(1)

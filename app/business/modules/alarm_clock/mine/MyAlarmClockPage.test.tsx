@@ -13,11 +13,7 @@ import './MyAlarmClockPage.tsx'
 const channel = 'com.vendra.quillfern/alarm_clock_manager'
 const unlocked = '/api/v1/a/user/my_unlock_alarms'
 const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
-    .filter(({ tableName }) => tableName === 'lumaroo_me_alarm')
-    .map(({ data }) => [data.action, data.num || data.title || data.source])
+  reported('lumaroo_me_alarm').map(({ action, num, title, source }) => [action, num || title || source])
 
 const alarm = (id: string, triggerHour: number, isClosed = false) => ({
   id,

@@ -4,7 +4,7 @@ import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator } from '#platform'
-import { host, logIn, openPage, startHost, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
@@ -19,12 +19,7 @@ const permissions = 'com.vendra.quillfern/permission_sdk'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const text = (content: string) =>
   expect.element(page.getByText(content, { exact: true }).first()).toBeVisible()
-const steps = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number } })
-    .filter(({ tableName }) => tableName === 'lumaroo_alarm_setting')
-    .map(({ data }) => data.action)
+const steps = () => reported('lumaroo_alarm_setting').map(({ action }) => action)
 const fail = () => {
   throw new Error('no alarms')
 }

@@ -10,7 +10,6 @@ import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import type { OpenPage } from '#platform'
 import { isShort } from '../callShowLook.ts'
 import { openCallShowPager } from '../openCallShowPager.ts'
-import styles from './CallShowListPage.module.css'
 import { CallShowTile } from './CallShowTile.tsx'
 
 /** The stars' videos for incoming calls. */
@@ -31,7 +30,7 @@ export const open: OpenPage = (_params, life) => {
     height: 198,
     title: '明星来电',
     bgImage: pictureUrl('bg_duredora'),
-    slogan: <Picture name="img_duredora" width={150} height={56} className={styles.slogan} />,
+    slogan: <Picture name="img_duredora" width={150} height={56} />,
     actionText: '我的来电',
     actionCallback() {
       CallShowMainReport.reportEx(3)
