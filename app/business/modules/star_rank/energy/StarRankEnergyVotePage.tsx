@@ -12,6 +12,7 @@ import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, useNotifier, useProvided } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { energyToScore } from './energyPrices.ts'
 import { exchangeEnergy } from './exchangeEnergy.tsx'
 import { Offer } from './Offer.tsx'
@@ -45,7 +46,7 @@ interface Props {
 
 /** Energy becomes points: by offers, by an amount of the fan's own, or all there is. */
 function StarRankEnergyVotePage({ star, rules }: Props) {
-  const { data, isLoading } = useNotifier(rules)
+  const { data, hasFailed, isLoading } = useNotifier(rules)
   const balance = useNotifier(useProvided(UserModel), ({ energy }) => Math.max(energy, 0))
   if (isLoading) return <LoadingWidget />
 
@@ -96,6 +97,11 @@ function StarRankEnergyVotePage({ star, rules }: Props) {
           <button type="button" className={styles.own} onClick={buyOwn}>
             自定义
           </button>
+          {hasFailed && (
+            <button type="button" className={styles.retry} onClick={rules.load}>
+              {K.server_error_tip}
+            </button>
+          )}
         </div>
         <button type="button" className={styles.all} onClick={buyAll}>
           <span className={styles.body}>一键换全部</span>

@@ -34,10 +34,10 @@ export async function voteByCard(star: StarRankInfo, standing: Answer<UserTop>):
   report(1, 1)
   const isAgreed = await AskDialog.show({
     content: (
-      <>
+      <span className={styles.question}>
         确定用<em>"APP挺卡" </em>换<em> {pointsPerCard} </em>积分{'\n'}为{star.name}打榜?
         <small className={styles.rest}>当前剩余{standing.data?.cardNumber ?? 0}张"APP 挺卡"</small>
-      </>
+      </span>
     ),
     button: (answer) => <MainButton onClick={answer}>立即打榜</MainButton>,
   }).closed
