@@ -1,7 +1,9 @@
 import { HomePageRequest } from '#business/api/HomePageRequest.ts'
 import type { HomePageDataV1 } from '#business/bean/home/HomePageDataV1.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
@@ -33,6 +35,8 @@ export class HomePageModel extends ChangeNotifier {
     const isMissing = result.failed || result.data === null
     this.hasFailed = isMissing && result.code !== loginClosed
     if (isMissing) {
+      // Who waits before an empty tab hears of it, however late.
+      if (this.hasFailed && this.data === null) KToast.show(K.server_error_tip)
       LogUtil.error({ tag, msg: `loadingData(), 返回错误:${result.errMsg}` })
       return false
     }

@@ -45,11 +45,8 @@ export function openHomeTab(life: Life) {
   return <HomeTablePage list={list} />
 }
 
-/** A failure is told to who asked for the load, and to who sees nothing yet. */
-async function load({ isAsked = false } = {}): Promise<boolean> {
+async function load(): Promise<boolean> {
   const success = await serviceLocator.get(HomeTablePageState).refreshData()
-  const { hasFailed, data } = serviceLocator.get(HomePageModel)
-  if (hasFailed && (isAsked || data === null)) KToast.show(K.server_error_tip)
   const hot = serviceLocator.get(TopicHotModel)
   if (success && hot.hotTopicList.length === 0) void hot.loadCenterData()
   return success
@@ -69,7 +66,12 @@ function loadAfterLogin(life: Life): void {
   life.onEnd(() => LoginHelper.unregisterListener(onLogin))
 }
 
-const onRefresh = async () => new LoadRet({ success: await load({ isAsked: true }) })
+async function onRefresh(): Promise<LoadRet> {
+  const success = await load()
+  const { hasFailed, data } = serviceLocator.get(HomePageModel)
+  if (hasFailed && data !== null) KToast.show(K.server_error_tip)
+  return new LoadRet({ success })
+}
 
 /** There is no more to load, only other tabs to find. */
 async function onLoadMore(): Promise<LoadRet> {
