@@ -11,7 +11,7 @@ import { benchVideos } from './benchVideos.mjs'
 import { findChromium } from './chromium.mjs'
 import { featureScripts } from './featureScripts.mjs'
 import { longestTasks } from './longestTasks.mjs'
-import { longFrames } from './longFrames.mjs'
+import { longScrollFrames } from './longFrames.mjs'
 
 const rounds = 7
 const configFile = fileURLToPath(new URL('../vite.config.ts', import.meta.url))
@@ -110,7 +110,7 @@ async function measure(round) {
 
   // The rest of the start must not count as the switch's.
   await page.waitForTimeout(1000)
-  const longHomeFrames = await longFrames(page, 5)
+  const longHomeFrames = await longScrollFrames(page, 5)
   const open = async (name, content) => {
     const tapped = performance.now()
     await tab(name).tap()

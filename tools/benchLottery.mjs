@@ -1,3 +1,5 @@
+import { longFrames } from './longFrames.mjs'
+
 /** Answers the share of long frames in each act of the slot machine: locked, springing open, calling, and the prize. */
 export async function benchLottery(browser, address, width, { rate = 4 } = {}) {
   const context = await browser.newContext({ viewport: { width, height: 844 }, hasTouch: true })
@@ -11,36 +13,17 @@ export async function benchLottery(browser, address, width, { rate = 4 } = {}) {
   await button('收下').tap()
   await page.waitForTimeout(1000)
 
+  const watch = (time) => longFrames(page, () => page.waitForTimeout(time))
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate })
-  const shares = [await longFrames(page, 2000)]
+  const shares = [await watch(2000)]
   await button('开始').tap()
-  shares.push(await longFrames(page, 1400))
+  shares.push(await watch(1400))
   await page.waitForTimeout(1000)
-  shares.push(await longFrames(page, 4000))
+  shares.push(await watch(4000))
   await button('盲盒5').tap()
   await button('收下').waitFor()
-  shares.push(await longFrames(page, 2500))
+  shares.push(await watch(2500))
   await context.close()
   return shares
-}
-
-/** How many of a hundred frames take more than 25 ms. */
-function longFrames(page, time) {
-  return page.evaluate(
-    (time) =>
-      new Promise((done) => {
-        const frames = []
-        const start = performance.now()
-        let last = start
-        const count = (now) => {
-          frames.push(now - last)
-          last = now
-          if (now - start < time) requestAnimationFrame(count)
-          else done((frames.filter((length) => length > 25).length / frames.length) * 100)
-        }
-        requestAnimationFrame(count)
-      }),
-    time,
-  )
 }

@@ -1,4 +1,4 @@
-import { longFrames } from './longFrames.mjs'
+import { longScrollFrames } from './longFrames.mjs'
 
 /** Long lists: how a guest comes to them, and what stands at their end; that of the square is too far away. */
 const lists = {
@@ -32,7 +32,7 @@ async function scroll(browser, address, { open, first, last }) {
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
   const parts = []
-  while (parts.length < 20 && !(await last?.(page).count())) parts.push(await longFrames(page, 6))
+  while (parts.length < 20 && !(await last?.(page).count())) parts.push(await longScrollFrames(page, 6))
   await context.close()
   return parts
 }

@@ -1,6 +1,5 @@
-/** A finger drags a list by, so many times; answers how many of a hundred frames took more than 25 ms. */
-export async function longFrames(page, drags) {
-  const session = await page.context().newCDPSession(page)
+/** How many of a hundred frames take more than 25 ms while something happens. */
+export async function longFrames(page, act) {
   await page.evaluate(() => {
     window.frames = []
     let last = performance.now()
@@ -11,15 +10,23 @@ export async function longFrames(page, drags) {
     }
     requestAnimationFrame(count)
   })
-  for (let count = 0; count < drags; count++) {
-    await drag(page, session)
-    // The list glides on.
-    await page.waitForTimeout(500)
-  }
+  await act()
   return page.evaluate(() => {
     const frames = window.frames.slice(1)
     window.frames = null
     return (frames.filter((length) => length > 25).length / frames.length) * 100
+  })
+}
+
+/** The same while a finger drags a list by, so many times. */
+export async function longScrollFrames(page, drags) {
+  const session = await page.context().newCDPSession(page)
+  return longFrames(page, async () => {
+    for (let count = 0; count < drags; count++) {
+      await drag(page, session)
+      // The list glides on.
+      await page.waitForTimeout(500)
+    }
   })
 }
 
