@@ -29,6 +29,7 @@ export class CarefullyChosenFeedModel extends BaseModel<Feed | null> {
 
   protected async onLoadData(page: number): Promise<Feed | null> {
     const { success, data: terms } = await DiscoverApi.pastFeatures(page)
+    if (!success) this.view.onLoadedFailed(page)
     const feed = page === 1 ? [...this.seed] : []
     if (!success || !terms?.length) return this.seed.length > 0 ? feed : null
     const found = terms.flatMap(({ list, term: termId, termName }) =>

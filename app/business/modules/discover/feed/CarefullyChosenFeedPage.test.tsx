@@ -5,9 +5,11 @@ import { render } from 'vitest-browser-react'
 import { DiscoverApi } from '#business/api/DiscoverApi.ts'
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import { Life, NavigatorView, rootNavigator, videos } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, logIn, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { CarefullyChosenFeedState } from './CarefullyChosenFeedState.ts'
 import { openCarefullyChosenFeed } from './openCarefullyChosenFeed.ts'
 
@@ -52,7 +54,6 @@ async function scrollTo(offset: number) {
 }
 
 beforeEach(async () => {
-  vi.restoreAllMocks()
   made.length = 0
   vi.spyOn(videos, 'open').mockImplementation((source) => {
     const video = new FakeVideo(source)
@@ -99,8 +100,12 @@ test('a list in full motion only passes by, and where it rests a film plays', as
   const finger = new Finger()
   await finger.down(200, 500)
   await finger.up()
+  // On a busy machine the list would seem to rest between two steps.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   for (let offset = 100; offset <= 1000; offset += 100) await scrollTo(offset)
   expect(rows()).toEqual([[1, 0]])
+  vi.advanceTimersByTime(100)
+  vi.useRealTimers()
   await vi.waitFor(
     () =>
       expect(rows().slice(1)).toEqual([
@@ -139,6 +144,14 @@ test('films that the feed was opened with do not come again, by a further page o
   expect(feed.items.map(({ termName }) => termName)).toEqual(
     terms.flatMap(({ list, termName }) => (list ?? []).map(() => termName)),
   )
+
+  await world.fault('/api/v1/a/featured/past_list', { status: 500 })
+  for (const load of [feed.loadMore, feed.refresh]) {
+    await load()
+    await told(K.server_error_tip)
+  }
+  await world.clearFaults()
+  expect(idsOf(feed.items)).toEqual(idsOf(seedEntries))
   life.end()
 })
 

@@ -6,6 +6,7 @@ import { CarefullyChosenFeedModel, mergeFeeds } from '#business/model/video/Care
 import { CarefullyChosenFeedModelFix } from '#business/model/video/CarefullyChosenFeedModelFix.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type Life, ScrollController } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { DisplayMode, PlayMode } from '../../video/PlayMode.ts'
 import { VideoControlModel } from '../../video/VideoControlModel.ts'
 import { VideoDetailPage } from '../../video/VideoDetailPage.tsx'
@@ -84,6 +85,10 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
 
   override onLoadedMoreData(feed: CarefullyFeedBean[] | null): void {
     this.onDataLoaded(feed)
+  }
+
+  override onLoadedFailed(): void {
+    if (this.items.length > 0 && !this.isDisposed) KToast.show(K.server_error_tip)
   }
 
   /** The fan wants to see this one. */
