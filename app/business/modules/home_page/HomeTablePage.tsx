@@ -2,6 +2,7 @@ import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { HomePageModel } from '#business/model/HomePageModel.ts'
 import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
+import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
@@ -47,9 +48,18 @@ export function openHomeTab(life: Life) {
 
 async function load(): Promise<boolean> {
   const success = await serviceLocator.get(HomeTablePageState).refreshData()
-  const hot = serviceLocator.get(TopicHotModel)
-  if (success && hot.hotTopicList.length === 0) void hot.loadCenterData()
+  if (success) catchUp()
   return success
+}
+
+/** What loads by itself only when the app starts, and failed then. */
+function catchUp(): void {
+  const hot = serviceLocator.get(TopicHotModel)
+  if (hot.hotTopicList.length === 0) void hot.loadCenterData()
+  const user = serviceLocator.get(UserModel)
+  if (user.userInfo !== null) return
+  user.tryRefreshMyBalance()
+  user.tryRefreshOwnedAlarms()
 }
 
 /** A login repeats only one of the requests that waited for it: what is still missing is loaded again. */
