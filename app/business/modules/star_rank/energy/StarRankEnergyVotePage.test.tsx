@@ -93,3 +93,13 @@ test('an own amount is paid without another question; a lost answer is told, and
   await expect.element(page.getByText(/网络|服务器/)).toBeVisible()
   expect(await paid()).toEqual([{ star_id: '1', energy: '0', points: '70' }])
 })
+
+test('offers that could not be had are asked for again', async () => {
+  await world.fault('/api/v2/pick/exchange_rules', { status: 500 })
+  await openPage('/star_rank/vote', { data: star })
+  const again = button('服务器开小差了，请稍后重试')
+  await expect.element(again).toBeVisible()
+  await world.clearFaults()
+  await again.click()
+  await expect.element(button(/^告白/)).toBeVisible()
+})
