@@ -5,17 +5,13 @@ import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { HomePageModel } from '#business/model/HomePageModel.ts'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
 import { rootNavigator, serviceLocator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { HomePageTopic } from './HomePageTopic.tsx'
 import { TopicMainPage } from './TopicMainPage.tsx'
 
 const posts = '/api/v1/a/post/list'
 const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
-    .filter(({ tableName }) => tableName === 'lumaroo_post_feed')
-    .map(({ data }) => [data.action, data.source, data.feed_type, data.topic_id])
+  reported('lumaroo_post_feed').map((row) => [row.action, row.source, row.feed_type, row.topic_id])
 
 async function openSquare() {
   await openPage('/topic/messagedetail')

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 
 const phone = page.getByPlaceholder('请输入手机号')
@@ -12,12 +12,7 @@ const getCode = page.getByRole('button', { name: '获取验证码' })
 const confirm = page.getByRole('button', { name: '确认' })
 const error = page.getByRole('alert')
 const requests = async () => (await world.requests()).filter(({ path }) => path.includes('/mobile/'))
-const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number; source: number } })
-    .filter(({ tableName }) => tableName === 'lumaroo_bind_phone_number')
-    .map(({ data }) => data.action)
+const rows = () => reported('lumaroo_bind_phone_number').map(({ action }) => action)
 const toast = vi.spyOn(KToast, 'show')
 
 beforeEach(async () => {

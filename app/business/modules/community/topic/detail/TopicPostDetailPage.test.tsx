@@ -3,19 +3,14 @@ import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/TopicApi.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
 const publish = '/api/v1/u/post/comment_publish'
 const send = page.getByRole('button', { name: '发送' })
 const toast = vi.spyOn(KToast, 'show')
 const told = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
 const comments = async () => (await world.requests('/api/v1/a/post/comments')).map(({ query }) => query)
-const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number } })
-    .filter(({ tableName }) => tableName === 'lumaroo_post_detail')
-    .map(({ data }) => data.action)
+const rows = () => reported('lumaroo_post_detail').map(({ action }) => action)
 
 async function postBy(nickname: string) {
   const pages = await Promise.all([1, 2, 3].map((at) => TopicApi.getTopicsMainList(at)))

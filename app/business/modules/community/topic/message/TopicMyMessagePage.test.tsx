@@ -4,8 +4,9 @@ import { TopicApi } from '#business/api/TopicApi.ts'
 import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
+import type { ReportTable } from '#tellus'
 
 const publish = '/api/v1/u/post/comment_publish'
 const field = page.getByPlaceholder('写回复:')
@@ -14,12 +15,7 @@ const message = (text: string) => page.getByRole('article').filter({ hasText: te
 const replyTo = (text: string) => message(text).getByRole('button', { name: '回复', exact: true }).click()
 const toast = vi.spyOn(KToast, 'show')
 const told = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
-const rows = (table: string) =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number } })
-    .filter(({ tableName }) => tableName === table)
-    .map(({ data }) => data.action)
+const rows = (table: ReportTable) => reported(table).map(({ action }) => action)
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -33,8 +33,9 @@ test('a like shows on every copy of the post once the server has counted it', as
   const liked = count('topicFavorOnce')
   const like = () => toggleThumb(post, (action) => TopicCenterModel.thumbPost(post.id!, action))
 
-  await world.fault('/api/v1/u/post/give_thumb', { code: 100, msg: 'no', times: 1 })
+  await world.fault('/api/v1/u/post/give_thumb', { code: 100, msg: '这条内容已经不在了', times: 1 })
   await like()
+  expect(toast()).toBe('这条内容已经不在了')
   expect([post.thumbNum, post.isGiveThumb, liked.mock.calls.length]).toEqual([before, 0, 0])
   await like()
   expect([other.thumbNum, other.isGiveThumb, liked.mock.calls.length]).toEqual([before + 1, 1, 1])
@@ -66,5 +67,7 @@ test('who closes the login dialog is told nothing', async () => {
   LoginHelper.openLoginDialog = ({ onClose }) => onClose(false)
   expect(await TopicCenterModel.sendPostCommentInfo(id!, '晚安')).toBe(false)
   expect(await TopicCenterModel.sendPost('', '晚安', '1', '')).toBe(false)
+  const post = await newest()
+  await toggleThumb(post, (action) => TopicCenterModel.thumbPost(post.id!, action))
   expect(toast()).toBe(null)
 })

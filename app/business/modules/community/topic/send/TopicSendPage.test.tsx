@@ -5,7 +5,7 @@ import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
 const publish = '/api/v1/u/post/publish'
 const words = page.getByPlaceholder('说点什么...')
@@ -15,12 +15,7 @@ const picture = (name: string) => page.getByRole('button', { name })
 const toast = vi.spyOn(KToast, 'show')
 const told = (text: string) =>
   vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text), { timeout: 20_000 })
-const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: object })
-    .filter(({ tableName }) => tableName === 'lumaroo_publish_post')
-    .map(({ data }) => data)
+const rows = () => reported('lumaroo_publish_post')
 
 async function pick(...names: string[]) {
   host.chosenImages = names

@@ -2,17 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
 const posts = '/api/v1/u/post/user_list'
 const edit = page.getByRole('button', { name: '编辑资料' })
 const me = (fields: object) => ({ body: JSON.stringify({ code: 0, data: { id: 10001, ...fields } }) })
-const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
-    .filter(({ tableName }) => tableName === 'lumaroo_post_feed')
-    .map(({ data }) => [data.action, data.feed_type])
+const rows = () => reported('lumaroo_post_feed').map((row) => [row.action, row.feed_type])
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
 const name = page.getByPlaceholder('输入昵称')
 const commit = page.getByRole('button', { name: '提交审核' })
@@ -13,12 +13,7 @@ const changeAvatar = '/api/v1/u/user/change/avatar'
 const toast = vi.spyOn(KToast, 'show')
 const told = (text: string) =>
   vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text), { timeout: 20_000 })
-const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number } })
-    .filter(({ tableName }) => tableName === 'lumaroo_personal_profile')
-    .map(({ data }) => data.action)
+const rows = () => reported('lumaroo_personal_profile').map(({ action }) => action)
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
