@@ -46,6 +46,7 @@ export class PeriodModel extends Answer<{ period: StarRankData | null }> {
       this.#id = running.id
     }
     const { data, ...result } = await StarRankApi.starRankDetail(this.#id ?? 0)
-    return new HttpResult({ ...result, data: data && { period: data } })
+    // A record without an id is no period, and must not take the place of one.
+    return new HttpResult({ ...result, data: data?.id ? { period: data } : null })
   }
 }
