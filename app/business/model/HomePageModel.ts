@@ -18,9 +18,17 @@ export class HomePageModel extends ChangeNotifier {
   /** Whether the first load is over, however it went. */
   hasAnswered = false
   readonly #loadInTime = AsyncLimitCall.wrap(() => this.#load(), true)
+  #refreshing: Promise<boolean> | null = null
 
-  /** Answers true after 5 seconds; what arrives later still shows. */
-  async refreshData(): Promise<boolean> {
+  /** Answers true after 5 seconds; what arrives later still shows. Who asks meanwhile gets the same answer. */
+  refreshData(): Promise<boolean> {
+    this.#refreshing ??= this.#refresh().finally(() => {
+      this.#refreshing = null
+    })
+    return this.#refreshing
+  }
+
+  async #refresh(): Promise<boolean> {
     const success = await this.#loadInTime()
     if (!this.hasAnswered) {
       this.hasAnswered = true
