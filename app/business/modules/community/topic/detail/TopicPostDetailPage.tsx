@@ -46,23 +46,11 @@ interface Props {
 
 function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
   const field = useRef<HTMLTextAreaElement>(null)
-  const remove = async () => {
-    if ((await askToDelete()) && (await TopicCenterModel.deletePost(model.postId))) page.close()
-  }
   const comment = (each: CommentsBean) => (
     <CommitListItem comment={each} isRootComment deleteFlag={mayDelete} onDataChange={model.refresh} />
   )
   return (
-    <PageTitle
-      title=""
-      action={
-        mayDelete && (
-          <button type="button" className={styles.delete} onClick={remove}>
-            删除
-          </button>
-        )
-      }
-    >
+    <PageTitle title="" action={mayDelete && <DeleteButton model={model} page={page} />}>
       <div className={styles.body}>
         <AnswerLayout answer={model.postDetail} retry={model.refresh}>
           {(post) => (
@@ -84,6 +72,20 @@ function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
         </AnswerLayout>
       </div>
     </PageTitle>
+  )
+}
+
+function DeleteButton({ model, page }: { model: TopicDetailModel; page: EntryHandle }) {
+  const isThere = useNotifier(model.postDetail, ({ data }) => data !== null)
+  const remove = async () => {
+    if ((await askToDelete()) && (await TopicCenterModel.deletePost(model.postId))) page.close()
+  }
+  return (
+    isThere && (
+      <button type="button" className={styles.delete} onClick={remove}>
+        删除
+      </button>
+    )
   )
 }
 
