@@ -369,6 +369,16 @@ const posts = {
   'post-window': windowSill,
 }
 
+// ---- the picture that an account brings along ----
+
+const accounts = {
+  'fan-avatar': sheet(
+    100,
+    100,
+    `<defs>${fade('a', ['#FFE3EE', '#CDB6FA'])}</defs><path d="M0 0H100V100H0z" fill="url(#a)"/>${place(allToys['toy-star'], 4, 10, 92)}`,
+  ),
+}
+
 // ---- the ad on the launch page ----
 
 const ads = {
@@ -397,5 +407,6 @@ export const things = [
   ...all(allEnergy, 360),
   ...all(labels, 128),
   ...all(posts, 780),
+  ...all(accounts, 240),
   ...all(ads, 780),
 ]

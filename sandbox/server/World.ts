@@ -39,7 +39,7 @@ export class Fan {
   /** Logged in with QQ, WeChat or a phone; a device login is not an account. */
   readonly isAccount: boolean
   nickname: string
-  avatar = 'media:lanlan-avatar.webp'
+  avatar: string
   energy = 1280
   coins = 66.5
   readonly #state = new Map<unknown, unknown>()
@@ -48,6 +48,7 @@ export class Fan {
     this.id = id
     this.token = token
     this.isAccount = isAccount
+    this.avatar = isAccount ? 'media:fan-avatar.webp' : ''
     this.nickname = isAccount ? `港湾来信${id}` : `游客${id}`
   }
 
