@@ -31,7 +31,9 @@ for (const [name, unit] of [
   ["main page to the home tab's first content", 'ms'],
   ["tap to the discover tab's first content", 'ms'],
   ["tap to the custom tab's first content", 'ms'],
-  ['script of the three tabs, gzipped', 'kB'],
+  ["all script by the home tab's first content", 'kB'],
+  ["all script by the discover tab's", 'kB'],
+  ["all script by the custom tab's", 'kB'],
   ['long frames of a scroll through the home tab', '%'],
   ['longest task of a tab switch', 'ms'],
   ['tap on a star to its chat of 300 lines', 'ms'],
@@ -107,6 +109,7 @@ async function measure(round) {
   const entered = performance.now() - tapped
   await page.getByText('澜澜的晚安港湾').waitFor()
   const filled = performance.now() - tapped - entered
+  const homeScript = await sizeUntil(Number.POSITIVE_INFINITY)
 
   // The rest of the start must not count as the switch's.
   await page.waitForTimeout(1000)
@@ -124,8 +127,9 @@ async function measure(round) {
   })
   const toDiscover = await open('发现', page.getByRole('article').first())
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
+  const discoverScript = await sizeUntil(Number.POSITIVE_INFINITY)
   const toCustom = await open('明星定制', page.getByText('麦屿 团子抱枕').first())
-  const allScript = await sizeUntil(Number.POSITIVE_INFINITY)
+  const customScript = await sizeUntil(Number.POSITIVE_INFINITY)
   await tab('星港').tap()
   const chatOpened = await benchChat(page)
   await context.close()
@@ -137,7 +141,9 @@ async function measure(round) {
     "main page to the home tab's first content": filled,
     "tap to the discover tab's first content": toDiscover,
     "tap to the custom tab's first content": toCustom,
-    'script of the three tabs, gzipped': allScript - firstScript,
+    "all script by the home tab's first content": homeScript,
+    "all script by the discover tab's": discoverScript,
+    "all script by the custom tab's": customScript,
     'long frames of a scroll through the home tab': longHomeFrames,
     'longest task of a tab switch': longestTasks(traceEvents)[0],
     'tap on a star to its chat of 300 lines': chatOpened,
