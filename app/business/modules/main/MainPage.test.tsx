@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { DiscoverReport } from '#business/report/discover/DiscoverReport.ts'
 import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
-import { host, openPage } from '#sandbox/testing.ts'
+import { openPage, reported } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 
 test('tabs switch by tap and from other pages, and say who was hidden and who is shown', async () => {
@@ -11,12 +11,7 @@ test('tabs switch by tap and from other pages, and say who was hidden and who is
   EasyEvents.register('main_page_hidden_changed', {
     valueListener: ({ value, extra }) => seen.push([value, extra]),
   })
-  const rows = () =>
-    host
-      .calls('com.vendra.tellus/method', 'reportData')
-      .map(({ args }) => args as { tableName: string; data: { action: unknown } })
-      .filter(({ tableName }) => tableName === 'lumaroo_mainpage')
-      .map(({ data }) => data.action)
+  const rows = () => reported<{ action: unknown }>('lumaroo_mainpage').map((row) => row.action)
 
   await openPage('/home')
   const discover = page.getByRole('button', { name: '发现' })

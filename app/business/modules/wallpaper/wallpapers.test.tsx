@@ -3,17 +3,13 @@ import { page } from 'vitest/browser'
 import { SetWallpaper, SetWallpaperCap } from '#common/set_wallpaper/SetWallpaper.ts'
 import { rootNavigator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import type { ReportTable } from '#tellus'
 
 const native = 'com.vendra.common.native_call'
 const permission = 'com.vendra.quillfern/permission_sdk'
 const hot = '/api/v1/wallpaper/hot/list'
-const rows = (table: string) =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number; authority: number } })
-    .filter(({ tableName }) => tableName === table)
-    .map(({ data }) => data)
+const rows = (table: ReportTable) => reported<{ action: number; authority: number }>(table)
 const actions = () => rows('lumaroo_wallpaper_detail').map(({ action }) => action)
 const toast = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click()

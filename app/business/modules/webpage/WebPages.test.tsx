@@ -4,16 +4,11 @@ import { StarRankGameDataStore } from '#business/api/StarRankGameDataStore.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { rootNavigator } from '#platform'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import type { ReportTable } from '#tellus'
 import { toGameWebPage } from './toGameWebPage.ts'
 
 const frame = () => document.querySelector('iframe')!
-const rows = (table: string) =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: object })
-    .filter(({ tableName }) => tableName === table)
-    .map(({ data }) => data)
 
 /** A page that posts on a channel as soon as it is there. */
 const serve = (path: string, script: string) =>
@@ -56,8 +51,8 @@ test.each([
   const game = toGameWebPage(`${world.address}/games/leaving.html`, { onCloseGame })
   await game.closed
   await vi.waitFor(() => expect(rootNavigator.top?.name).toBe(top))
-  for (const [table, row] of Object.entries(reports)) {
-    await vi.waitFor(() => expect(rows(table)).toMatchObject([row]))
+  for (const [table, row] of Object.entries(reports) as [ReportTable, object][]) {
+    await vi.waitFor(() => expect(reported(table)).toMatchObject([row]))
   }
   expect(onCloseGame).toHaveBeenCalledOnce()
   if (top !== '/star_rank/main') rootNavigator.pop()

@@ -3,15 +3,9 @@ import { page } from 'vitest/browser'
 import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { serveChats } from '#sandbox/serveChats.ts'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, openPage, reported, world } from '#sandbox/testing.ts'
 
 const listPath = '/api/v1/a/chat/list'
-const rows = (table: string) =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
-    .filter(({ tableName }) => tableName === table)
-    .map(({ data }) => data)
 
 beforeEach(async () => {
   await world.reset({ all: true })
@@ -34,12 +28,12 @@ test('stars stand in the order of their newest words, and what was read is read'
 
   await contacts.nth(1).click()
   await expect.element(page.getByRole('heading', { name: 'lanlan' })).toBeVisible()
-  expect(rows('lumaroo_message_list')).toMatchObject([
+  expect(reported('lumaroo_message_list')).toMatchObject([
     { action: 1 },
     { action: 3, star_id: 'lanlan', json_id: 'lanlan-1' },
   ])
   await vi.waitFor(() =>
-    expect(rows('lumaroo_message_detail')).toMatchObject([{ action: 1, star_id: 'lanlan', source: 3 }]),
+    expect(reported('lumaroo_message_detail')).toMatchObject([{ action: 1, star_id: 'lanlan', source: 3 }]),
   )
   await expect.element(page.getByText('所以现在打字的，真的是我。').nth(1)).toBeVisible()
   rootNavigator.pop()
@@ -48,7 +42,7 @@ test('stars stand in the order of their newest words, and what was read is read'
   await world.reset()
   await page.getByRole('button', { name: '返回' }).click()
   expect(opened.isOpen).toBe(false)
-  expect(rows('lumaroo_message_list').at(-1)).toMatchObject({ action: 6 })
+  expect(reported('lumaroo_message_list').at(-1)).toMatchObject({ action: 6 })
   await vi.waitFor(async () => expect(await world.requests(listPath)).toHaveLength(1))
 })
 

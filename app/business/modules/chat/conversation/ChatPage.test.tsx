@@ -4,7 +4,7 @@ import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { serveChats } from '#sandbox/serveChats.ts'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
 const openChat = () => openPage('/chat/chat_page', { param: { starNpcId: 'lanlan', topicId: null } })
 const said = () =>
@@ -16,11 +16,9 @@ const said = () =>
 const reply = page.getByRole('button', { name: '回复', exact: true })
 const title = page.getByRole('heading', { level: 1 })
 const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number; json_id: string } })
-    .filter(({ tableName }) => tableName === 'lumaroo_message_detail')
-    .map(({ data: { action, json_id } }) => `${action}${json_id}`)
+  reported<{ action: number; json_id: string }>('lumaroo_message_detail').map(
+    ({ action, json_id }) => `${action}${json_id}`,
+  )
 
 beforeEach(async () => {
   await world.reset({ all: true })

@@ -8,7 +8,7 @@ import { Life, NavigatorView, rootNavigator, videos } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, logIn, world } from '#sandbox/testing.ts'
+import { host, logIn, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { CarefullyChosenFeedState } from './CarefullyChosenFeedState.ts'
 import { openCarefullyChosenFeed } from './openCarefullyChosenFeed.ts'
@@ -19,11 +19,10 @@ const playing = () => made.filter(({ isDisposed, value }) => !isDisposed && valu
 
 /** What usage rows say: the action, and which video of the feed it is about. */
 const rows = () =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: { action: number; video_id: string } })
-    .filter(({ tableName }) => tableName === 'lumaroo_video_detail')
-    .map(({ data }) => [data.action, seed.findIndex(({ videoInfo }) => videoInfo?.videoId === data.video_id)])
+  reported<{ action: number; video_id: string }>('lumaroo_video_detail').map((row) => [
+    row.action,
+    seed.findIndex(({ videoInfo }) => videoInfo?.videoId === row.video_id),
+  ])
 
 let seed: CarefullyFeedBean[] = []
 

@@ -3,15 +3,9 @@ import { page } from 'vitest/browser'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
 import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
 import { rootNavigator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { DiscoverPageState } from './DiscoverPageState.ts'
 
-const rows = (table: string) =>
-  host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: Record<string, unknown> })
-    .filter(({ tableName }) => tableName === table)
-    .map(({ data }) => data)
 const nothing = { video_id: '', new: 99, term_id: '', term_name: '' }
 
 async function openTab(part: DiscoverPart) {
@@ -31,17 +25,17 @@ test('asked for from another page, the videos come, and each tap is told', async
   const card = page.getByRole('button', { name: '晚安港湾' })
   await expect.element(card).toBeVisible()
   const term = { term_id: expect.stringMatching(/./), term_name: '第12期 · 港口有风' }
-  expect(rows('lumaroo_discover')).toEqual([{ ...nothing, action: 1, source: 1, ...term }])
+  expect(reported('lumaroo_discover')).toEqual([{ ...nothing, action: 1, source: 1, ...term }])
 
   await page.getByRole('button', { name: '星港', exact: true }).click()
   await page.getByRole('button', { name: '发现', exact: true }).click()
   await card.click()
   const video = { video_id: expect.stringMatching(/./), new: 1 }
-  expect(rows('lumaroo_discover').slice(1)).toEqual([
+  expect(reported('lumaroo_discover').slice(1)).toEqual([
     { ...nothing, action: 1, source: 2 },
     { action: 2, source: 2, ...video, ...term },
   ])
-  expect(rows('lumaroo_discover_selected')).toEqual([
+  expect(reported('lumaroo_discover_selected')).toEqual([
     { action: 2, source: 0, video_id: video.video_id, ...term },
   ])
 })
@@ -54,7 +48,7 @@ test('the square tells where it is read, also after other lists of posts', async
   PostListReporter.source_from = 3
   above.close()
   await messages.click()
-  expect(rows('lumaroo_post_feed').at(-1)).toMatchObject({ action: 12, source: 2, feed_type: 1 })
+  expect(reported('lumaroo_post_feed').at(-1)).toMatchObject({ action: 12, source: 2, feed_type: 1 })
 })
 
 test('a pager goes on with what the grid loads already, and keeps its videos through a refresh', async () => {
