@@ -12,11 +12,12 @@ const route = (path: string, rest: Partial<RouteEntry> = {}) => ({
   ...rest,
 })
 
+const signs = vi.fn()
 let navigator: PageNavigator
 let routes: RouteManager
 
 beforeEach(() => {
-  navigator = new PageNavigator()
+  navigator = new PageNavigator(signs)
   navigator.push(() => 'main', { name: '/home' })
   routes = new RouteManager(navigator)
   routes.initialize([
@@ -111,19 +112,20 @@ test("a page that can't be shown says so, and can be tried again or left", async
   const refuse: OpenPage = () => {
     throw new Error('no record')
   }
-  routes.initialize([
-    route('/shop_page/main', { load }),
-    route('/mine_page/main', { load: async () => ({ open: refuse }) }),
-  ])
+  routes.initialize([route('/mine_page/main', { load: async () => ({ open: refuse }) })])
   await render(<NavigatorView navigator={navigator} />)
 
-  routes.jump('/shop_page/main')
-  await userEvent.click(page.getByRole('alert').getByRole('button'))
+  routes.open({ load }, {}, { statusBarStyle: 'light' })
+  const retry = page.getByRole('alert').getByRole('button')
+  await expect.element(retry).toBeVisible()
+  expect(signs).toHaveBeenLastCalledWith('dark')
+  await userEvent.click(retry)
   await expect.element(page.getByText('here')).toBeVisible()
+  expect(signs).toHaveBeenLastCalledWith('light')
 
   routes.jumpWithParams2('/mine_page/main')
   await userEvent.click(page.getByText('返回', { exact: true }))
-  await vi.waitFor(() => expect(navigator.top?.name).toBe('/shop_page/main'))
+  await expect.element(page.getByText('here')).toBeVisible()
 })
 
 function Broken(): never {

@@ -129,7 +129,9 @@ test('the status bar looks as the top page wants it, and is told only of changes
   navigator.push(() => 'b')
   navigator.dialog(() => 'dialog').close()
   navigator.pop()
-  expect(looks).toEqual(['dark', 'light', 'dark', 'light'])
+  navigator.push(() => 'c')
+  navigator.dialog(() => 'picture', { statusBarStyle: 'light' }).close()
+  expect(looks).toEqual(['dark', 'light', 'dark', 'light', 'dark', 'light', 'dark'])
 })
 
 test('a page that fails to open is not left behind', () => {

@@ -204,13 +204,13 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     this.#styleStatusBar()
   }
 
-  /** What one can look through leaves the status bar to the page below. */
   get #topPage(): Entry | null {
     return this.#stack.findLast((entry) => entry.covers) ?? null
   }
 
   #styleStatusBar(): void {
-    const style = this.#topPage?.options.statusBarStyle ?? 'dark'
+    const entry = this.#stack.findLast(({ covers, options }) => covers || options.statusBarStyle)
+    const style = entry?.options.statusBarStyle ?? 'dark'
     if (style === this.#statusBarStyle) return
     this.#statusBarStyle = style
     this.#applyStatusBarStyle(style)

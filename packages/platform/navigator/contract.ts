@@ -33,6 +33,11 @@ export interface EntryOptions {
   name?: string | null
   /** Asked before a system back or a barrier tap closes the entry; a plain pop is never refused. */
   onLeave?: () => LeaveAnswer
+  /**
+   * Of a page: dark unless given. Of what one can look through: the page's below unless given.
+   * `setStatusBarStyle` changes it later.
+   */
+  statusBarStyle?: StatusBarStyle
 }
 
 export interface PageOptions extends EntryOptions {
@@ -44,8 +49,6 @@ export interface PageOptions extends EntryOptions {
   seeThrough?: boolean
   /** Fades in where it is. */
   fades?: boolean
-  /** Dark unless given; `setStatusBarStyle` changes it later. */
-  statusBarStyle?: StatusBarStyle
 }
 
 export interface DialogOptions extends EntryOptions {

@@ -18,7 +18,7 @@ export function showFullImageScreenBrower(
   const addresses = files.map(({ filePath }) => withoutQuery(filePath ?? ''))
   return rootNavigator.dialog(
     (_life, dialog) => <ImageBrowser id={id} addresses={addresses} start={index} dialog={dialog} />,
-    { barrierBlur: 20 },
+    { barrierBlur: 20, statusBarStyle: 'light' },
   )
 }
 
