@@ -38,7 +38,7 @@ export class RouteManager {
       (life, page) => {
         const model = life.own(new RoutePageModel(entry, params, life, page))
         void model.load()
-        const isDark = options.statusBarStyle === 'light'
+        const isDark = entry.isDark ?? options.statusBarStyle === 'light'
         return createElement(RoutePage, { model, page, isDark, canLeave: () => this.#navigator.canPop })
       },
       { fades: entry.fades, ...options },

@@ -15,6 +15,8 @@ export interface PageEntry {
   load: () => Promise<{ open: OpenPage }>
   /** Fades in over the page below, which it covers all the same. */
   fades?: boolean
+  /** Black, as its script is waited for too. */
+  isDark?: boolean
 }
 
 export interface RouteEntry<Path extends string = string> extends PageEntry {

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { PageDisplayObserver, PageDisplayState } from '#common/route/PageDisplayObserver.ts'
 import { CircularImageButtonBigClick } from '#common/ui/button/CircularImageButtonBigClick.tsx'
@@ -26,6 +27,7 @@ function reportDisplay(state: PageDisplayState): void {
 
 /** `onBack` leaves even while answers are offered; the phone's back key only puts them away. */
 function ChatPage({ model, onBack }: { model: ChatMsgModel; onBack: () => void }) {
+  const [covered, setCovered] = useState(0)
   return (
     <div className={styles.page}>
       <header className={styles.bar}>
@@ -38,8 +40,8 @@ function ChatPage({ model, onBack }: { model: ChatMsgModel; onBack: () => void }
         />
         <Title model={model} />
       </header>
-      <MessageWidget model={model} />
-      <InputAndSelect model={model} />
+      <MessageWidget model={model} covered={covered} />
+      <InputAndSelect model={model} onHeight={setCovered} />
     </div>
   )
 }

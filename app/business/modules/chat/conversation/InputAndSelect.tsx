@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { SimpleImageButton } from '#common/ui/button/SimpleImageButton.tsx'
 import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
 import { useNotifier } from '#platform'
@@ -7,21 +7,32 @@ import type { AnswerItem, ChatMsgModel } from './ChatMsgModel.ts'
 import styles from './InputAndSelect.module.css'
 
 /** Here only while the fan has an answer to choose. */
-export function InputAndSelect({ model }: { model: ChatMsgModel }) {
+export function InputAndSelect({ model, onHeight }: { model: ChatMsgModel; onHeight: OnHeight }) {
   const isAsking = useNotifier(model, ({ step }) => step?.stage === 'asking')
-  return isAsking && <Choice answers={model.answerItems} onSend={(id) => model.setAnswerCompleted(id)} />
+  if (!isAsking) return null
+  const send = (id: number) => model.setAnswerCompleted(id)
+  return <Choice answers={model.answerItems} onSend={send} onHeight={onHeight} />
 }
+
+/** Is told how much of the page's end the answers cover. */
+type OnHeight = (height: number) => void
 
 interface Props {
   answers: readonly AnswerItem[]
   onSend: (msgId: number) => void
+  onHeight: OnHeight
 }
 
 /** A tap on an answer only marks it. */
-function Choice({ answers, onSend }: Props) {
+function Choice({ answers, onSend, onHeight }: Props) {
   const [selected, select] = useState<AnswerItem | null>(null)
+  const panel = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    onHeight(panel.current!.offsetHeight)
+    return () => onHeight(0)
+  }, [onHeight])
   return (
-    <div className={styles.panel}>
+    <div ref={panel} className={styles.panel}>
       <div className={styles.write}>
         <p
           className={styles.text}

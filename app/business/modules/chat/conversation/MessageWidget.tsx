@@ -1,4 +1,4 @@
-import { useDeferredValue, useRef } from 'react'
+import { type CSSProperties, useDeferredValue, useRef } from 'react'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { useNotifier, useProvided } from '#platform'
@@ -11,12 +11,12 @@ import { useNewestInSight } from './useNewestInSight.ts'
 const screenful = 12
 
 /** All conversations with the star, the newest line in sight. */
-export function MessageWidget({ model }: { model: ChatMsgModel }) {
+export function MessageWidget({ model, covered }: { model: ChatMsgModel; covered: number }) {
   const { talks, step } = useNotifier(model)
   return (
     <div className={styles.frame}>
       {talks?.length === 0 && <ErrorRetryWidget retryCallback={() => model.update()} />}
-      {talks && talks.length > 0 && <MessageList model={model} talks={talks} />}
+      {talks && talks.length > 0 && <MessageList model={model} talks={talks} covered={covered} />}
       {step?.stage === 'asking' && (
         <button
           type="button"
@@ -29,7 +29,13 @@ export function MessageWidget({ model }: { model: ChatMsgModel }) {
   )
 }
 
-function MessageList({ model, talks }: { model: ChatMsgModel; talks: readonly Talk[] }) {
+interface ListProps {
+  model: ChatMsgModel
+  talks: readonly Talk[]
+  covered: number
+}
+
+function MessageList({ model, talks, covered }: ListProps) {
   const { step, busy, star } = model
   const user = useProvided(UserModel)
   const userName = useNotifier(user, () => user.userName)
@@ -38,12 +44,16 @@ function MessageList({ model, talks }: { model: ChatMsgModel; talks: readonly Ta
   const isWhole = useDeferredValue(true, step !== null)
   const list = useRef<HTMLDivElement>(null)
   const playing = useRef<HTMLDivElement>(null)
-  useNewestInSight(list, playing, { isWhole, isAsking: step?.stage === 'asking', at: step?.at ?? null })
+  useNewestInSight(list, playing, { isWhole, covered, at: step?.at ?? null })
 
   const shown = isWhole ? talks : endOf(talks, screenful)
   const playedIndex = shown.findIndex(({ topic }) => topic.topicId === step?.topic.topicId)
   return (
-    <div ref={list} className={`${styles.list} ${busy ? styles.busy : ''}`}>
+    <div
+      ref={list}
+      className={`${styles.list} ${busy ? styles.busy : ''}`}
+      style={{ '--covered': `${covered}px` } as CSSProperties}
+    >
       {shown.map((talk, index) => (
         <TalkView
           key={talk.topic.topicId}

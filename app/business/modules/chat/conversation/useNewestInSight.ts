@@ -6,8 +6,8 @@ type Box = { readonly current: HTMLElement | null }
 interface State {
   /** Also the oldest lines are drawn. */
   isWhole: boolean
-  /** Answers stand below the list. */
-  isAsking: boolean
+  /** So much of its end lies under the answers. */
+  covered: number
   /** The newest line. */
   at: number | null
 }
@@ -28,8 +28,8 @@ export function useNewestInSight(list: Box, playing: Box, state: State): void {
       return
     }
     if (state.isWhole !== before.isWhole) box.scrollTop += box.scrollHeight - before.height
-    const isNews = state.at !== before.at || state.isAsking !== before.isAsking
-    if (newest && isNews) showWhole(box, newest, state.isAsking ? 0 : rest)
+    const isNews = state.at !== before.at || state.covered !== before.covered
+    if (newest && isNews) showWhole(box, newest, state.covered || rest)
   })
 }
 
