@@ -26,7 +26,7 @@ export class WorldControl {
     await fetch(`${this.address}/control/faults`, { method: 'DELETE' })
   }
 
-  /** Forgets what was received; with `all` the fans and their state too. */
+  /** Forgets what was received; with `all` the faults too, and the fans with their state. */
   async reset({ all = false } = {}): Promise<void> {
     await fetch(`${this.address}${all ? '?all' : ''}`, { method: 'DELETE' })
   }

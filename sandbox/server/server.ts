@@ -47,7 +47,7 @@ export function createSandboxServer(): Hono {
     enter(c.req.param('world')).world.faults = []
     return c.body(null, 204)
   })
-  /** Empties the log of requests and the faults, or with `?all` makes the whole world new. */
+  /** Empties the log of requests, or with `?all` makes the whole world new. */
   app.delete('/~sandbox/:world', (c) => {
     const name = c.req.param('world')
     if (c.req.query('all') !== undefined) worlds.delete(name)

@@ -34,7 +34,6 @@ const topic = () => model.findStar('lanlan')!.bags![0]
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   await logIn()
   chatOnce.mockClear()
   localStorage.clear()

@@ -6,7 +6,7 @@ import { openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import '../main/MainPage.tsx'
 
 const button = (name: string) => page.getByRole('button', { name })
-const rows = () => reported('lumaroo_startool_list').map((row) => (row as { action: number }).action)
+const rows = () => reported('lumaroo_startool_list').map(({ action }) => action)
 const requests = async () => (await world.requests('/api/v2/mall/home')).length
 
 async function openTab(platform: 'android' | 'ios'): Promise<void> {

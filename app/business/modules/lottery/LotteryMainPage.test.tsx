@@ -55,7 +55,6 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   ScreenUtil.init()
   await world.reset({ all: true })
-  await world.clearFaults()
   host.network.set('wifi')
   host.traffic.length = 0
 })

@@ -23,7 +23,6 @@ function rows(): string[] {
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   host.traffic.length = 0
 })
 

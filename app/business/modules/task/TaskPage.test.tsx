@@ -45,7 +45,6 @@ beforeEach(async () => {
   // A page that the test before left open says goodbye now, not among this one's rows.
   rootNavigator.push(() => null, { clear: true })
   await world.reset({ all: true })
-  await world.clearFaults()
   host.traffic.length = 0
 })
 

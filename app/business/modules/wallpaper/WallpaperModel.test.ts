@@ -13,7 +13,6 @@ let model: WallpaperModel
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   await logIn()
   model = new WallpaperModel()
   await model.refreshAll()

@@ -17,7 +17,6 @@ const pages = async () => (await world.requests(hot)).map(({ query }) => new Map
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   host.traffic.length = 0
 })
 

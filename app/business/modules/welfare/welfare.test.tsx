@@ -24,7 +24,6 @@ function rows(): string[] {
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
-  await world.clearFaults()
   await Prefs.setInt('tip_free_chance', 1)
   await Prefs.setInt('prefs_key_timestamp', Math.floor(Date.now() / 1000))
 })

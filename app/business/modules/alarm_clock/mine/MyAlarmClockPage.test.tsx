@@ -34,7 +34,6 @@ async function openMine(): Promise<void> {
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   startHost('android')
   ScreenUtil.init()
 })

@@ -32,11 +32,12 @@ const show = (id: number, more: object = {}) =>
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const set = button('设置明星来电').first()
 const process = (): unknown[] =>
-  reported('lumaroo_callshow_settingprocess').map((row) => {
-    const { action, fail_type, permission } = row as Record<string, unknown>
-    return [action, fail_type, permission]
-  })
-const details = () => reported('lumaroo_callshow_detail').map((row) => (row as { action: number }).action)
+  reported('lumaroo_callshow_settingprocess').map(({ action, fail_type, permission }) => [
+    action,
+    fail_type,
+    permission,
+  ])
+const details = () => reported('lumaroo_callshow_detail').map(({ action }) => action)
 
 async function open(...entities: ReturnType<typeof show>[]) {
   await openPage('/task_page/main')

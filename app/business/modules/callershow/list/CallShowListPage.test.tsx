@@ -64,7 +64,7 @@ test('what was unlocked in the pager is no longer for trial in the list', async 
   expect(reported('lumaroo_callshow').at(-1)).toMatchObject({ action: 2, callshow_title: name })
   await button('设置明星来电').last().click()
   await expect.element(page.getByText('设置成功')).toBeVisible()
-  const actions = reported('lumaroo_callshow_settingprocess').map((row) => (row as { action: number }).action)
+  const actions = reported('lumaroo_callshow_settingprocess').map(({ action }) => action)
   expect(actions).toEqual([4, 1, 2])
   rootNavigator.back()
   rootNavigator.back()

@@ -22,11 +22,10 @@ const stored = (id: number, status: number) => ({
 })
 const switches = page.getByRole('switch')
 const states = () => switches.elements().map((element) => element.ariaChecked)
-const rows = () => reported('lumaroo_mycallshow') as Record<string, unknown>[]
+const rows = () => reported('lumaroo_mycallshow')
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   startHost('android')
   ScreenUtil.init()
   played.length = 0

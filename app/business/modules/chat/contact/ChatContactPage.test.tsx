@@ -9,7 +9,6 @@ const listPath = '/api/v1/a/chat/list'
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   serviceLocator.registerSingleton(ChatListModel, new ChatListModel())
   host.traffic.length = 0
 })

@@ -22,7 +22,6 @@ const rows = () =>
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   localStorage.clear()
   await logIn()
   serviceLocator.registerSingleton(ChatListModel, new ChatListModel())

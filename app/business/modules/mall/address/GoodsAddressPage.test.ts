@@ -16,8 +16,7 @@ const phone = page.getByLabelText('手机号码')
 const known = page.getByRole('button', { name: /晚风路/ })
 const street = page.getByLabelText('详细地址')
 const said = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
-const actions = () =>
-  (reported('lumaroo_product_address') as { action: number; type1: number }[]).map(({ action }) => action)
+const actions = () => reported('lumaroo_product_address').map(({ action }) => action)
 const isOnOrder = () => vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/goods_page/order'))
 
 beforeAll(openFileIndex)

@@ -23,7 +23,7 @@ const orders = async () => (await world.requests(paths.order)).length
 const payments = () => host.calls(channel, 'pay')
 const said = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
 const results = () =>
-  (reported('lumaroo_product_order') as { action: number; pay_result: number; error: string }[])
+  reported('lumaroo_product_order')
     .filter(({ action }) => action === 5)
     .map(({ pay_result, error }) => [pay_result, error])
 
@@ -221,7 +221,7 @@ test('a region file that can’t be read is fetched anew', async () => {
   await world.clearFaults()
   await retry.click()
   await expect.element(commit).toBeEnabled()
-  const loads = reported('lumaroo_product_order') as { action: number; error: string }[]
+  const loads = reported('lumaroo_product_order')
   expect(loads.map(({ action, error }) => [action, error])).toEqual([
     [6, '9999'],
     [7, '12000'],

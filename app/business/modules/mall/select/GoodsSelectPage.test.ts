@@ -7,7 +7,7 @@ import { GoodsModel } from '../goods/GoodsModel.ts'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const buy = button('立即购买')
 const figure = page.getByRole('status').last()
-const actions = () => (reported('lumaroo_product_choose') as { action: number }[]).map(({ action }) => action)
+const actions = () => reported('lumaroo_product_choose').map(({ action }) => action)
 
 beforeEach(async () => {
   await world.reset({ all: true })

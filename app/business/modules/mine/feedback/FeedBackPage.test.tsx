@@ -12,7 +12,6 @@ const contact = page.getByRole('textbox', { name: '联系方式' })
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
-  await world.clearFaults()
   await openPage('/mine_page/main')
   await button('反馈意见').click()
   await expect.element(content).toBeVisible()

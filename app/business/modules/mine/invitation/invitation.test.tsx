@@ -13,7 +13,6 @@ const said = (text: string) => expect.element(page.getByText(text, { exact: true
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
-  await world.clearFaults()
   host.answer(phone, 'saveAlbum', () => true)
   host.traffic.length = 0
   await openPage('/mine_page/main')

@@ -15,7 +15,6 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
-  await world.clearFaults()
 })
 
 test('a guest logs in on the way to the orders, and finds what an account has', async () => {

@@ -16,7 +16,6 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   ScreenUtil.init()
   await world.reset({ all: true })
-  await world.clearFaults()
   await openPage('/mine_page/main')
   host.traffic.length = 0
 })
@@ -47,9 +46,7 @@ test('a gift code is redeemed once however hastily, and brings its energy to the
   await button('关闭').click()
   await button('返回').last().click()
   await expect.element(button('澄悦能量 1480')).toBeVisible()
-  expect(reported('lumaroo_me_welfare').map((row) => (row as { action: number }).action)).toEqual([
-    1, 5, 5, 4,
-  ])
+  expect(reported('lumaroo_me_welfare').map(({ action }) => action)).toEqual([1, 5, 5, 4])
 })
 
 test('a gift whose answer was lost is there all the same', async () => {

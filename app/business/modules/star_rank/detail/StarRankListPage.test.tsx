@@ -16,7 +16,6 @@ const asked = async () => (await world.requests(path)).map(({ query }) => Object
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   host.traffic.length = 0
   ServerClock.set(Date.now() / 1000)
 })

@@ -15,7 +15,6 @@ const paid = async () =>
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   await openPage('/star_rank/vote', { data: star })
   const user = serviceLocator.get(UserModel)
   await user.refreshUserInfo()

@@ -11,7 +11,6 @@ const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).t
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   host.traffic.length = 0
 })
 

@@ -29,7 +29,6 @@ async function open() {
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
 })
 
 test.each([

@@ -15,7 +15,6 @@ async function ask(channel: string, message: unknown = '') {
 
 beforeEach(async () => {
   await world.reset({ all: true })
-  await world.clearFaults()
   await openPage('/star_rank/main')
   Object.assign(StarRankGameDataStore, { type: 'stars', starid: 1, starName: '澜澜', hightScore: 20 })
 })
