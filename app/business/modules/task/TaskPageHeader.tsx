@@ -12,8 +12,6 @@ import styles from './TaskPageHeader.module.css'
 import type { TaskPageModel } from './TaskPageModel.ts'
 
 const barHeight = 44
-// Ends behind the picture: it would show as a line at the picture's foot between two pixels.
-const skyAbove = 'linear-gradient(#a488f3 50%, transparent 0)'
 
 /** The title bar, and below it the sea with the bubbles: whoever pulls sees more of the sky. */
 export function TaskPageHeader({ model, hasSea }: { model: TaskPageModel; hasSea: boolean }) {
@@ -33,10 +31,8 @@ export function TaskPageHeader({ model, hasSea }: { model: TaskPageModel; hasSea
             {hasSea && (
               <HeaderFoot>
                 <div className={styles.sea} style={{ height: seaHeight }}>
-                  <div
-                    className={styles.sky}
-                    style={{ backgroundImage: `url(${pictureUrl('task_page_bg')}), ${skyAbove}` }}
-                  />
+                  <div className={styles.sky} />
+                  <img className={styles.picture} src={pictureUrl('task_page_bg')} alt="" />
                   <TaskTopPanel model={model.coins} />
                   <RestoreCaption model={model.coins} />
                 </div>
