@@ -2,13 +2,21 @@ import { LogUtil } from '#system/utils/LogUtil.ts'
 
 export const pageSize = 10
 
-export interface LoadState {
+/** What is known of a load that failed. */
+export interface Cause {
+  /** The fan closed the login that it led to. */
+  isLoginClosed: boolean
+  /** Why the server refused it, in its own words. */
+  refusal: string | null
+}
+
+export interface LoadState extends Partial<Cause> {
   success?: boolean
   noMore?: boolean
   isEmpty?: boolean
-  /** The fan closed the login that a failed load led to. */
-  isLoginClosed?: boolean
 }
+
+const unknown: Cause = { isLoginClosed: false, refusal: null }
 
 interface LoadOptions {
   page?: number
@@ -49,8 +57,8 @@ export abstract class BaseModel<R> {
   protected abstract isDataLoadFailed(result: R): boolean
   protected abstract isDataEmpty(result: R, page: number): boolean
   protected abstract isDataNotFullPage(result: R, size: number): boolean
-  protected isLoginClosed(_result: R): boolean {
-    return false
+  protected causeOf(_result: R): Cause {
+    return unknown
   }
 
   /** Up to page `last` when given. While another load runs it only waits for that one's end. */
@@ -76,12 +84,7 @@ export abstract class BaseModel<R> {
       if (page === 1 && last === 1) this.#lookForEnd(results[0], size)
     } else {
       this.view.onLoadedFailed(page)
-      this.view.updateRefreshState({
-        success: false,
-        noMore: false,
-        isEmpty: true,
-        isLoginClosed: results === 'login closed',
-      })
+      this.view.updateRefreshState({ success: false, noMore: false, isEmpty: true, ...results })
     }
   }
 
@@ -92,20 +95,20 @@ export abstract class BaseModel<R> {
       void this.load({ page: this.page, size })
   }
 
-  /** All of them, or how one failed. */
-  async #ask(page: number, last: number, size: number | null): Promise<R[] | 'failed' | 'login closed'> {
+  /** All of them, or why one failed. */
+  async #ask(page: number, last: number, size: number | null): Promise<R[] | Cause> {
     const results: R[] = []
     try {
       for (let next = page; next <= last; next++) {
         const result = await this.onLoadData(next, size)
-        if (this.isDataLoadFailed(result)) return this.isLoginClosed(result) ? 'login closed' : 'failed'
+        if (this.isDataLoadFailed(result)) return this.causeOf(result)
         results.push(result)
         if (this.isDataEmpty(result, next)) break
       }
       return results
     } catch (error) {
       LogUtil.error({ tag: this.constructor.name, msg: `load(), ${error}` })
-      return 'failed'
+      return unknown
     }
   }
 

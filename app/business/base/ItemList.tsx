@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
-import { LoginFirstWidget } from '#common/ui/holder/LoginFirstWidget.tsx'
 import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import { type RefreshHeader, RefreshList, useNotifier } from '#platform'
+import { AnswerFailure } from './answer/AnswerFailure.tsx'
 import { Cards, type Look } from './Cards.tsx'
 import type { ListState } from './ListState.ts'
 
@@ -53,7 +52,5 @@ export function ItemList<T, R>({ list, empty = null, above, header = null, pull,
 /** Stands in place of a list that has nothing to show. */
 function Holder<T, R>({ list, empty }: Pick<Props<T, R>, 'list' | 'empty'>) {
   if (list.getModel().isLoading) return <LoadingWidget />
-  if (list.success) return empty
-  if (list.isLoginClosed) return <LoginFirstWidget onLogin={list.refresh} />
-  return <ErrorRetryWidget retryCallback={list.refresh} />
+  return list.success ? empty : <AnswerFailure answer={list} retry={list.refresh} />
 }

@@ -33,6 +33,8 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   isEmpty = true
   /** The last load failed because the fan closed the login that it led to. */
   isLoginClosed = false
+  /** Or the server said why there is no such list. Where there was one, it may come back. */
+  refusal: string | null = null
   readonly refreshController = new RefreshController()
   readonly scrollController: ScrollController
   readonly #options: Options<R>
@@ -82,6 +84,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     noMore = false,
     isEmpty = false,
     isLoginClosed = false,
+    refusal = null,
   }: LoadState): void {
     if (this.isDisposed) return
     // Also ends the load that a refresh has overtaken.
@@ -95,6 +98,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
       this.noMore = noMore
       this.isEmpty = isEmpty
       this.isLoginClosed = isLoginClosed
+      this.refusal = this.items.length === 0 ? refusal : null
     }
     this.updateWidget()
     LogUtil.log({

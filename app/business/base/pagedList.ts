@@ -33,8 +33,8 @@ export function pagedList<T, Item>(
       return !success
     }
 
-    protected override isLoginClosed({ code }: HttpResult<T>) {
-      return code === loginClosed
+    protected override causeOf({ code, refusal }: HttpResult<T>) {
+      return { isLoginClosed: code === loginClosed, refusal }
     }
 
     protected isDataEmpty({ data }: HttpResult<T>, page: number) {
