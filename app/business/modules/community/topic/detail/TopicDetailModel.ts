@@ -1,39 +1,20 @@
-import { type PostOrder, TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/TopicApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
-import { ListState } from '#business/base/ListState.ts'
-import { pagedList } from '#business/base/pagedList.ts'
-import { ChangeNotifier } from '#platform'
+import { OrderedList } from '../model/OrderedList.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 
 /** One post and the comments on it. */
-export class TopicDetailModel extends ChangeNotifier {
-  tag: PostOrder = 'new'
-  /** Of the comments that stand there. */
-  #shownTag = this.tag
+export class TopicDetailModel {
   readonly postId: string
   readonly postDetail = new Answer(() => TopicApi.getPostDetail(this.postId))
-  readonly commentList = new ListState(
-    pagedList(
-      (page) => TopicApi.getCommentByPost(this.postId, this.tag, { page }),
-      (comments) => comments,
-      { untilEmpty: true },
-    ),
-    {
-      onRefreshAction: () => void this.postDetail.load(),
-      onDataLoaded: () => {
-        this.#shownTag = this.tag
-      },
-      onLoadedFailed: () => this.#setTag(this.#shownTag),
-    },
+  readonly commentList = new OrderedList(
+    (tag, page) => TopicApi.getCommentByPost(this.postId, tag, { page }),
+    (comments) => comments,
+    { onRefreshAction: () => void this.postDetail.load() },
   )
 
   constructor(postId: string) {
-    super()
     this.postId = postId
-  }
-
-  start(): void {
-    void this.refresh()
   }
 
   refresh = (): void => void this.commentList.refresh()
@@ -44,29 +25,14 @@ export class TopicDetailModel extends ChangeNotifier {
     void this.commentList.reload()
   }
 
-  choose(tag: PostOrder): void {
-    if (tag === this.tag) return
-    this.#setTag(tag)
-    void this.commentList.getModel().load()
-  }
-
   comment = async (text: string): Promise<boolean> => {
     const isSent = await TopicCenterModel.sendPostCommentInfo(this.postId, text)
-    if (isSent) {
-      void this.postDetail.load()
-      void this.commentList.getModel().load()
-    }
+    if (isSent) this.refresh()
     return isSent
   }
 
-  override dispose(): void {
+  dispose(): void {
     this.postDetail.dispose()
     this.commentList.dispose()
-    super.dispose()
-  }
-
-  #setTag(tag: PostOrder): void {
-    this.tag = tag
-    this.notifyListeners()
   }
 }

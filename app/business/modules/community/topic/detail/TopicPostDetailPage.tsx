@@ -29,7 +29,7 @@ export const open: OpenPage = ({ post_id, deleteFlag }, life, page) => {
       onSent: () => PostDetailReporter.reportAll(15, { postid }),
     }),
   )
-  model.start()
+  model.refresh()
   draft.start(life)
   life.onUncover(model.reload)
   PostDetailReporter.reportAll(1, { postid })
@@ -90,9 +90,9 @@ function DeleteButton({ model, page }: { model: TopicDetailModel; page: EntryHan
 }
 
 function Head({ model, post }: { model: TopicDetailModel; post: TopicDetailItemBean }) {
-  const tag = useNotifier(model, (detail) => detail.tag)
+  const tag = useNotifier(model.commentList, (comments) => comments.tag)
   const choose = (chosen: PostOrder) => {
-    model.choose(chosen)
+    model.commentList.choose(chosen)
     PostDetailReporter.reportAll(chosen === 'hot' ? 7 : 8, { postid: model.postId })
   }
   return (

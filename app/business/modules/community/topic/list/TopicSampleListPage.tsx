@@ -13,8 +13,8 @@ import { TopicSampleModel } from './TopicSampleModel.ts'
 export const open: OpenPage = ({ topic_id }, life) => {
   const topicId = Number(topic_id ?? Number.NaN)
   if (!Number.isInteger(topicId)) throw new TypeError(`no topic has the id ${topic_id}`)
-  const model = life.own(new TopicSampleModel(topicId))
-  model.start()
+  const model = new TopicSampleModel(topicId)
+  void life.own(model.topicPostList).refresh()
   PostListReporter.feed_from = 2
   PostListReporter.reportAll(1)
   return <TopicSampleListPage model={model} />
@@ -38,14 +38,14 @@ function TopicSampleListPage({ model }: { model: TopicSampleModel }) {
 }
 
 function Head({ model }: { model: TopicSampleModel }) {
-  const { topicInfo, tag } = useNotifier(model)
-  const hasPosts = useNotifier(model.topicPostList, ({ items }) => items.length > 0)
+  const { topicInfo } = model
+  const { items, tag, choose } = useNotifier(model.topicPostList)
   return (
     <>
       {topicInfo && <TopicHeader topic={topicInfo} />}
       <div className={styles.band} />
-      {hasPosts && (
-        <OrderRow title={`帖子：(${topicInfo?.sumPost ?? 0})`} order={tag} onChoose={model.choose} />
+      {items.length > 0 && (
+        <OrderRow title={`帖子：(${topicInfo?.sumPost ?? 0})`} order={tag} onChoose={choose} />
       )}
     </>
   )

@@ -1,63 +1,28 @@
-import { type PostOrder, TopicApi } from '#business/api/TopicApi.ts'
-import { ListState } from '#business/base/ListState.ts'
-import { pagedList } from '#business/base/pagedList.ts'
+import { TopicApi } from '#business/api/TopicApi.ts'
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
-import { ChangeNotifier } from '#platform'
+import { HttpResult } from '#common/http/HttpResult.ts'
+import { OrderedList } from '../model/OrderedList.ts'
 
 /** A topic and its posts. */
-export class TopicSampleModel extends ChangeNotifier {
-  tag: PostOrder = 'new'
-  /** Of the posts that stand there. */
-  #shownTag = this.tag
+export class TopicSampleModel {
   /** As last answered: it comes with every page of its posts. */
   topicInfo: TopicItemBean | null = null
-  readonly topicPostList = new ListState(
-    pagedList(
-      (page) => TopicApi.getPostsByTopic(this.topicId, this.tag, page),
-      (topic) => topic.posts,
-      {
-        untilEmpty: true,
-        showsEmptyList: true,
-      },
-    ),
-    {
-      onDataLoaded: ({ data }) => {
-        this.#shownTag = this.tag
-        this.#setTopic(data)
-      },
-      onLoadedMoreData: ({ data }) => this.#setTopic(data),
-      onLoadedFailed: () => this.#setTag(this.#shownTag),
-    },
-  )
+  readonly topicPostList
   readonly topicId: number
 
   constructor(topicId: number) {
-    super()
     this.topicId = topicId
-  }
-
-  start(): void {
-    void this.topicPostList.refresh()
-  }
-
-  choose = (tag: PostOrder): void => {
-    if (tag === this.tag) return
-    this.#setTag(tag)
-    void this.topicPostList.refresh()
-  }
-
-  override dispose(): void {
-    this.topicPostList.dispose()
-    super.dispose()
-  }
-
-  #setTag(tag: PostOrder): void {
-    this.tag = tag
-    this.notifyListeners()
-  }
-
-  #setTopic(topic: TopicItemBean | null): void {
-    this.topicInfo = topic
-    this.notifyListeners()
+    const takeTopic = ({ data }: HttpResult<TopicItemBean>) => {
+      this.topicInfo = data
+    }
+    this.topicPostList = new OrderedList(
+      async (tag, page) => {
+        const answer = await TopicApi.getPostsByTopic(topicId, tag, page)
+        const isMissing = page === 1 && answer.data === null
+        return isMissing ? new HttpResult<TopicItemBean>({ ...answer, success: false }) : answer
+      },
+      (topic) => topic.posts,
+      { showsEmptyList: true, onDataLoaded: takeTopic, onLoadedMoreData: takeTopic },
+    )
   }
 }
