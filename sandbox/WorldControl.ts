@@ -14,11 +14,15 @@ export class WorldControl {
     return path === undefined ? all : all.filter((request) => request.path === path)
   }
 
-  /** Makes a path fail, stall or answer something else; the newest fault of a path holds. */
-  async fault(path: string, fault: Omit<Fault, 'path'>): Promise<void> {
+  /**
+   * Makes a path fail, stall or answer something else, as this `data` of a good answer; the newest fault of a path
+   * holds.
+   */
+  async fault(path: string, { data, ...fault }: Omit<Fault, 'path'> & { data?: unknown }): Promise<void> {
+    const answer = data === undefined ? {} : { body: JSON.stringify({ code: 0, msg: '', data }) }
     await fetch(`${this.address}/control/faults`, {
       method: 'POST',
-      body: JSON.stringify({ path, ...fault }),
+      body: JSON.stringify({ path, ...answer, ...fault }),
     })
   }
 

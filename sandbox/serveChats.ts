@@ -40,9 +40,7 @@ export async function serveChats(
       url: `${world.address}/files/chats/${npc_id}-${index + 1}.json?${count}`,
     })),
   }))
-  await world.fault('/api/v1/a/chat/list', {
-    body: JSON.stringify({ code: 0, data: { npcs, time_stamp: timeStamp } }),
-  })
+  await world.fault('/api/v1/a/chat/list', { data: { npcs, time_stamp: timeStamp } })
   for (const [star, talks] of Object.entries(stars)) {
     for (const [index, { lines }] of talks.entries()) {
       const body = JSON.stringify({ MessageList: lines?.map((line, at) => message(line, index + 1, at + 1)) })

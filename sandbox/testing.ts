@@ -35,11 +35,26 @@ export async function openPage<R = unknown>(path: RoutePath, params: Params = {}
   return showPage<R>(path, params)
 }
 
-/** The usage rows that the phone got for one table. */
-export function reported<Row = Record<string, unknown>>(table: ReportTable): Row[] {
-  return host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { tableName: string; data: Row })
+interface ReportedRow {
+  tableName: string
+  data: Record<string, unknown>
+}
+
+/** All usage rows that the phone got. */
+export const allReported = () =>
+  host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => args as ReportedRow)
+
+/** Those of one table. */
+export const reported = <Row = Record<string, unknown>>(table: ReportTable) =>
+  allReported()
     .filter(({ tableName }) => tableName === table)
-    .map(({ data }) => data)
+    .map(({ data }) => data as Row)
+
+/** Those since the last call, each as "store 2 9 8": its table without the prefix, and its values. */
+export function takeReported(tables: RegExp): string[] {
+  const rows = allReported().map(
+    ({ tableName, data }) => `${tableName.replace('lumaroo_', '')} ${Object.values(data).join(' ')}`,
+  )
+  host.traffic.length = 0
+  return rows.filter((row) => tables.test(row))
 }

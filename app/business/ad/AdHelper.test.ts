@@ -1,13 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { HostError, rootNavigator } from '#platform'
-import { startHost } from '#sandbox/testing.ts'
+import { allReported, startHost } from '#sandbox/testing.ts'
 import { AdHelper } from './AdHelper.ts'
 
 const main = 'com.vendra.ad/main'
 const callback = 'com.vendra.ad/callback'
 const tell = (name: string) => host.emit(callback, { name })
-const actions = () =>
-  host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => (args as { data: unknown }).data)
+const actions = () => allReported().map(({ data }) => data)
 
 let host = startHost('android')
 beforeEach(() => {

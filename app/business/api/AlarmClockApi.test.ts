@@ -51,8 +51,8 @@ test('an unlocked alarm costs its price once and is owned from then on, beside t
 
 test('an answer without a list has none, and one with an empty place is refused whole', async () => {
   const path = '/api/v1/alarm/recommend'
-  await world.fault(path, { body: '{"code":0,"msg":"","data":{}}', times: 1 })
+  await world.fault(path, { data: {}, times: 1 })
   expect(await AlarmClockApi.getRecommendAlarmList()).toMatchObject({ code: 0, data: { list: null } })
-  await world.fault(path, { body: '{"code":0,"msg":"","data":{"list":[{"id":1},null]}}', times: 1 })
+  await world.fault(path, { data: { list: [{ id: 1 }, null] }, times: 1 })
   expect(await AlarmClockApi.getRecommendAlarmList()).toMatchObject({ code: -1, data: { list: null } })
 })

@@ -24,7 +24,7 @@ test('tidbits and featured terms page through, each video once', async () => {
 test('terms without a video are left out', async () => {
   const item = [{ term: '1', list: [] }, { term: '2' }, { term: '3', list: [null, { video_id: 'a' }] }]
   await world.fault('/api/v1/a/featured/past_list', {
-    body: JSON.stringify({ code: 0, msg: '', data: { item } }),
+    data: { item },
     times: 1,
   })
   const terms = (await DiscoverApi.pastFeatures(1)).data ?? []

@@ -78,7 +78,7 @@ test.each([
   [{ points: 120, total_points: null }, [0, 0]],
   [{ points: 120, total_points: '500' }, null],
 ])('an exchange answered with %j gives %j', async (data, pair) => {
-  await world.fault('/api/v2/a/pick/exchange_points_energy', { body: JSON.stringify({ code: 0, data }) })
+  await world.fault('/api/v2/a/pick/exchange_points_energy', { data })
   expect((await StarRankApi.starRankPointEnergy(1, 0, 120)).data).toEqual(pair)
   await world.clearFaults()
 })

@@ -4,7 +4,7 @@ import { logIn, world } from '#sandbox/testing.ts'
 import { TopicApi } from './TopicApi.ts'
 
 const phone = '13800000000'
-const answer = (data: unknown) => ({ body: JSON.stringify({ code: 0, msg: '', data }), times: 1 })
+const answer = (data: unknown) => ({ data, times: 1 })
 const feed = async () => (await TopicApi.getTopicsMainList(1)).data ?? []
 
 beforeEach(async () => {

@@ -11,9 +11,9 @@ const me = '/api/v1/a/me'
 const owned = '/api/v1/a/user/my_unlock_alarms'
 const changeName = '/api/v1/u/user/change/name'
 const changeAvatar = '/api/v1/u/user/change/avatar'
-const answer = (data: unknown) => ({ body: JSON.stringify({ code: 0, msg: '', data }) })
-const alarms = (...ids: number[]) =>
-  answer({ list: ids.map((id) => ({ user_id: 1, detail_back: 'back', alarm_info: { id } })) })
+const alarms = (...ids: number[]) => ({
+  data: { list: ids.map((id) => ({ user_id: 1, detail_back: 'back', alarm_info: { id } })) },
+})
 const toast = () => document.querySelector('[role=status]')?.textContent ?? null
 
 let user: UserModel
@@ -24,7 +24,7 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
-  await world.fault(owned, answer({ list: [] }))
+  await world.fault(owned, alarms())
   user = new UserModel()
 })
 afterEach(() => {
@@ -50,14 +50,14 @@ test('balances change with every good answer and with no other', async () => {
     return [user.energy, user.coin, heard.mock.calls.length]
   }
   const energy = { type: 'energy', balance: 12.7 }
-  expect(await balances(answer({ balance_info: [energy, null, { type: 'coin', balance: 3.5 }] }))).toEqual([
+  expect(await balances({ data: { balance_info: [energy, null, { type: 'coin', balance: 3.5 }] } })).toEqual([
     12, 3.5, 1,
   ])
-  expect(await balances(answer({ id: 5 }))).toEqual([12, 3.5, 2])
+  expect(await balances({ data: { id: 5 } })).toEqual([12, 3.5, 2])
   expect(await balances({ body: '<html>' })).toEqual([12, 3.5, 2])
-  expect(await balances(answer({ id: '5' }))).toEqual([12, 3.5, 2])
+  expect(await balances({ data: { id: '5' } })).toEqual([12, 3.5, 2])
   expect(user.userInfo?.id).toBe(5)
-  expect(await balances(answer({ balance_info: [{ type: 'coin' }] }))).toEqual([12, 0, 3])
+  expect(await balances({ data: { balance_info: [{ type: 'coin' }] } })).toEqual([12, 0, 3])
   EasyEvents.unregister('user_info')
 })
 
@@ -79,7 +79,7 @@ test('a bought alarm stays with its fan', async () => {
   await world.fault(owned, { status: 500 })
   user.start()
   await world.clearFaults()
-  await world.fault(owned, answer({ list: [] }))
+  await world.fault(owned, alarms())
   await logIn(LoginType.device)
   await vi.waitFor(() => expect(idsOf()).toEqual([]))
 })
@@ -133,7 +133,7 @@ test.for([
 })
 
 test('a refused avatar is told once, until the next one is sent', async () => {
-  await world.fault(me, answer({ avatar_review: 21 }))
+  await world.fault(me, { data: { avatar_review: 21 } })
   await user.refreshUserInfo()
   expect(user.isShowVerifyPrompt).toBe(true)
   user.setShowVerifyState()

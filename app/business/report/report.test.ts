@@ -5,7 +5,7 @@ import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginType } from '#login'
 import { serviceLocator } from '#platform'
-import { host, logIn } from '#sandbox/testing.ts'
+import { allReported, host, logIn } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import type { ReportTable } from '#tellus'
 import { RewardedAdsReport } from './ad/RewardedAdsReport.ts'
@@ -28,8 +28,7 @@ import { VideoDetailReport } from './video/VideoDetailReport.ts'
 /** What an operation changes in the row of its table. */
 type Case = [operation: () => void, changes: Record<string, string | number | null>]
 
-const rows = () =>
-  host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => JSON.stringify(args))
+const rows = () => allReported().map((row) => JSON.stringify(row))
 
 /** Each operation, in turn, sends one row with all keys of its table, in order. */
 function cases(tableName: ReportTable, row: Case[1], operations: Case[], { isForce = false } = {}) {

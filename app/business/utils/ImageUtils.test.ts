@@ -69,7 +69,7 @@ test('nothing is thrown, and nothing goes out by halves', async () => {
   expect(await dataOf(['/support/pictures/gone.png'])).toBe(null)
   const upload = { tmp_secret_id: 'a', tmp_secret_key: 'b', session_token: 'c', expired_time: 1 }
   await world.fault(prepare, {
-    body: JSON.stringify({ code: 0, data: { ...upload, file_path: ['only-one'] } }),
+    data: { ...upload, file_path: ['only-one'] },
     times: 1,
   })
   expect(await dataOf([good, good])).toBe(null)

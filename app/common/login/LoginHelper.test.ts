@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Login, LoginState, LoginType, PayState } from '#login'
-import { host, logIn, world } from '#sandbox/testing.ts'
+import { allReported, host, logIn, world } from '#sandbox/testing.ts'
 import { type LoginDialogOptions, LoginHelper } from './LoginHelper.ts'
 import { LoginReport } from './LoginReport.ts'
 
@@ -8,8 +8,7 @@ const kit = 'com.vendra.login/method'
 const opened: LoginDialogOptions[] = []
 LoginHelper.openLoginDialog = (options) => void opened.push(options)
 
-const rows = () =>
-  host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => (args as { data: unknown }).data)
+const rows = () => allReported().map(({ data }) => data)
 const outcomeOf = (start: (listener: (type: LoginType, state: LoginState) => void) => void) =>
   new Promise<LoginState>((resolve) => start((_type, state) => resolve(state)))
 

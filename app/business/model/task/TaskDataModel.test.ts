@@ -26,10 +26,9 @@ const item = (task_id: number, more: object) => ({
   ...more,
 })
 
-async function answerWith(list: object[], timeStamp = noon): Promise<void> {
-  const body = JSON.stringify({ code: 0, msg: '', data: { list, time_stamp: timeStamp } })
-  await world.fault('/api/v1/a/task/list', { status: 200, body })
-}
+const listPath = '/api/v1/a/task/list'
+const answerWith = (list: object[], time_stamp = noon, more = {}) =>
+  world.fault(listPath, { data: { list, time_stamp }, ...more })
 
 async function newModel(stored: object = {}) {
   await Prefs.setString('TaskRecordSave', JSON.stringify(stored))
@@ -124,18 +123,15 @@ test.each([
 
 test('an older answer does not take back a newer one, and a refusal changes nothing', async () => {
   const { model, card } = await newModel()
-  const body = (title: string) =>
-    JSON.stringify({ code: 0, msg: '', data: { list: [item(1, { title })], time_stamp: noon } })
-  const path = '/api/v1/a/task/list'
-  await world.fault(path, { status: 200, body: body('旧的'), delay: 600, times: 1 })
+  await answerWith([item(1, { title: '旧的' })], noon, { delay: 600, times: 1 })
   const old = model.update()
-  await vi.waitFor(async () => expect(await world.requests(path)).not.toHaveLength(0))
-  await world.fault(path, { status: 200, body: body('新的') })
+  await vi.waitFor(async () => expect(await world.requests(listPath)).not.toHaveLength(0))
+  await answerWith([item(1, { title: '新的' })])
   await model.update()
   await old
   expect(card()?.title).toBe('新的')
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  await world.fault(path, { code: 5, msg: '' })
+  await world.fault(listPath, { code: 5, msg: '' })
   expect(await model.update()).toBe(false)
   expect(card()?.title).toBe('新的')
 })

@@ -34,7 +34,7 @@ const idsOf = (list: readonly VideoItemBean[] | null) => list?.map(({ videoId })
 async function serve(answers: Record<string, unknown>): Promise<void> {
   await world.clearFaults()
   for (const [path, data] of Object.entries(answers)) {
-    await world.fault(path, data === null ? { status: 500 } : { body: JSON.stringify({ code: 0, data }) })
+    await world.fault(path, data === null ? { status: 500 } : { data })
   }
 }
 

@@ -50,7 +50,7 @@ test('a banner with a video plays it, and one with goods says who led there', as
   const banner = (id: number, type: string, link: string) => ({ id, cover: `${id}.webp`, type, link })
   const starBanner = [banner(31, 'video', '3003'), banner(32, 'jumpmodule', '/goods_page/detail?id=1')]
   const data = { products: [], star_banner: starBanner }
-  await world.fault('/api/v2/mall/home', { body: JSON.stringify({ code: 0, msg: '', data }) })
+  await world.fault('/api/v2/mall/home', { data })
   startHost('android')
   await openPage('/home')
   await button('明星定制').click()

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { GuidePosMgr } from '#common/guide/GuidePosMgr.ts'
 import { preferences, rootNavigator, ScrollController } from '#platform'
-import { host, openPage } from '#sandbox/testing.ts'
+import { host, openPage, reported } from '#sandbox/testing.ts'
 import { BottomTabBarGuide } from './BottomTabBarGuide.tsx'
 import { GuideManager } from './GuideManager.ts'
 import { VideoSlideGuide } from './VideoSlideGuide.tsx'
@@ -12,12 +12,9 @@ import { ZestyEnergyGuide } from './ZestyEnergyGuide.tsx'
 const completed = () => preferences.get('_key_guide_type') ?? 0
 /** What the usage rows have told since the last call: which guide, and what happened. */
 function rows(): [type: unknown, action: unknown][] {
-  const sent = host.traffic
-    .splice(0)
-    .map(({ args }) => args as { tableName?: string; data: Record<string, unknown> } | null)
-  return sent
-    .filter((row) => row?.tableName === 'lumaroo_new_user_guide')
-    .map((row) => [row!.data.guide_type, row!.data.action])
+  const sent = reported('lumaroo_new_user_guide')
+  host.traffic.length = 0
+  return sent.map(({ guide_type, action }) => [guide_type, action])
 }
 
 beforeEach(() => {

@@ -6,7 +6,7 @@ import { LotteryFreeModel } from '#business/model/LotteryFreeModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { allReported, host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 // Loaded here, it takes nothing of the first test's time.
@@ -14,22 +14,12 @@ import '../main/MainPage.tsx'
 
 const homeList = '/api/v2/a/home_list'
 
-interface Row {
-  tableName: string
-  data: Record<string, unknown>
-}
-
-/** Guides, and a star's message (26), come when they come. */
-const isAsked = ({ tableName, data }: Row) =>
-  /^lumaroo_(mainpage|alarm)/.test(tableName) && Number(data.action) !== 26
-
 /** The usage rows: table, action, and what they say under these keys. */
-function rows(...keys: string[]): unknown[][] {
-  const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => args as Row)
-  return sent
-    .filter(isAsked)
+const rows = (...keys: string[]) =>
+  allReported()
     .map(({ tableName, data }) => [tableName, Number(data.action), ...keys.map((key) => data[key])])
-}
+    // Guides, and a star's message (26), come when they come.
+    .filter(([table, action]) => /^lumaroo_(mainpage|alarm)/.test(String(table)) && action !== 26)
 
 function forget(): void {
   host.traffic.length = 0

@@ -5,7 +5,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, takeReported, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
@@ -19,15 +19,7 @@ const freeBadge = page.getByText('免费1次', { exact: true })
 const draws = async () => (await world.requests(drawPath)).map(({ body }) => body)
 const toast = (message: string) => expect.element(page.getByRole('status')).toHaveTextContent(message)
 
-/** Table and values of each row of the lottery since the last call. */
-function rows(): string[] {
-  const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => {
-    const { tableName, data } = args as { tableName: string; data: Record<string, unknown> }
-    return `${tableName.slice(8)} ${Object.values(data).join(' ')}`
-  })
-  host.traffic.length = 0
-  return sent.filter((row) => row.startsWith('welfare'))
-}
+const rows = () => takeReported(/^welfare/)
 
 /** The free box of today was announced already. */
 const beTold = () =>
@@ -132,7 +124,7 @@ test('after a lost answer the fan sees what the server took, and the next box is
   const stolen = await fetch(`${world.address}${drawPath}`, { method: 'POST' }).catch(() => null)
   expect(stolen).not.toBeNull()
   await world.fault('/api/v1/a/lottery/info', {
-    body: '{"code":0,"data":{"free_remain":0,"price":20,"shuffling_list":[]}}',
+    data: { free_remain: 0, price: 20, shuffling_list: [] },
   })
   await world.fault(drawPath, { status: 502, times: 1 })
   // On a busy machine a message may be gone when the click has answered.

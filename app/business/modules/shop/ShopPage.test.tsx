@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, openPage, takeReported, world } from '#sandbox/testing.ts'
 
 const ratesPath = '/api/v1/a/pay/exchange_rates'
 const exchangePath = '/api/v1/u/pay/exchange'
@@ -11,15 +11,7 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const count = page.getByRole('textbox', { name: '兑换数量' })
 const toast = (message: string) => expect.element(text(message)).toBeInTheDocument()
 
-/** Table and action of each row since the last call. */
-function rows(): string[] {
-  const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => {
-    const { tableName, data } = args as { tableName: string; data: Record<string, unknown> }
-    return `${tableName.slice(8)} ${Object.values(data).join(' ')}`
-  })
-  host.traffic.length = 0
-  return sent.filter((row) => /^(store|energy_num)/.test(row))
-}
+const rows = () => takeReported(/^(store|energy_num)/)
 
 beforeEach(async () => {
   await world.reset({ all: true })
@@ -63,7 +55,7 @@ test('coins become energy, which flies to its balance', async () => {
 test('a lost answer shows what is left of the coins', async () => {
   await openExchange(70)
   const user = serviceLocator.get(UserModel)
-  await world.fault(exchangePath, { status: 200, body: '{"code":0,"msg":"","data":[]}' })
+  await world.fault(exchangePath, { data: [] })
   await button('立即兑换').click()
   await expect.element(text('啊！兑换失败啦！')).toBeVisible()
   await vi.waitFor(() => expect(user.coin).toBe(66.5))
@@ -94,7 +86,7 @@ test('the count stays what can be exchanged at once', async () => {
 
 test('what the coins just pay for can be had, and nothing dearer', async () => {
   const rate = { id: 5, from_amount: 0.1, to_amount: 1, icon: '' }
-  await world.fault(ratesPath, { status: 200, body: JSON.stringify({ code: 0, msg: '', data: [rate] }) })
+  await world.fault(ratesPath, { data: [rate] })
   await openPage('/shop_page/main')
   const user = serviceLocator.get(UserModel)
   await user.refreshUserInfo()

@@ -77,9 +77,7 @@ test('an abandoned login leaves no dead buttons', async () => {
 
 test('while the store reviews the build, a guest logs in as its reviewer and gives no consent', async () => {
   startHost('ios')
-  await world.fault('/api/v1/message', {
-    body: '{"code":0,"msg":"","data":{"audit_status":1,"ver":"1.0.0"}}',
-  })
+  await world.fault('/api/v1/message', { data: { audit_status: 1, ver: '1.0.0' } })
   const { model, openMainPage } = start()
   expect(await Promise.all([model.chooseGuest(), model.chooseGuest()])).toEqual([
     { needsReviewLogin: true },

@@ -33,9 +33,7 @@ test.for([
 
 test('a list without entries takes no room', async () => {
   const alarm = { id: 1, main_title: '灯塔还亮着' }
-  await world.fault(detail, {
-    body: JSON.stringify({ code: 0, msg: '', data: { alarms: [alarm], feats: [] } }),
-  })
+  await world.fault(detail, { data: { alarms: [alarm], feats: [] } })
   await openPage('starinfo/main', { starId: 5 })
   await vi.waitFor(() => expect(titles()).toEqual(['TA的声音']))
   await world.clearFaults()

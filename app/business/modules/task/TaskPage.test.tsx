@@ -6,7 +6,7 @@ import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { allReported, host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { TaskRouteHelper } from './TaskRouteHelper.ts'
@@ -24,12 +24,11 @@ const energy = () => serviceLocator.get(UserModel).energy
 
 /** Table and action of the tasks' rows since the last call. */
 function rows(): string[] {
-  const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => {
-    const { tableName, data } = args as { tableName: string; data: { action: number } }
-    return `${tableName} ${data.action}`
-  })
+  const sent = allReported().map(
+    ({ tableName, data }) => `${tableName.replace('lumaroo_', '')} ${data.action}`,
+  )
   host.traffic.length = 0
-  return sent.filter((row) => /task/.test(row)).map((row) => row.replace('lumaroo_', ''))
+  return sent.filter((row) => row.startsWith('task'))
 }
 
 async function openTasks() {
@@ -85,7 +84,7 @@ test('the countdown doesn’t follow a phone clock that is fast', async () => {
   vi.spyOn(Date, 'now').mockReturnValue(now + 600_000)
   const time_stamp = Math.round(now / 1000)
   const data = { avai_num: 0, no_avai_num: 5, time_stamp, next_time_avai: time_stamp + 119 }
-  await world.fault(infoPath, { body: JSON.stringify({ code: 0, msg: '', data }) })
+  await world.fault(infoPath, { data })
   await openPage('/task_page/main')
   await expect.element(text(/^00小时01分..秒后生成澄悦能量$/)).toBeVisible()
 })

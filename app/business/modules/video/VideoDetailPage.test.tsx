@@ -9,7 +9,7 @@ import { type Life, NavigatorView, preferences, rootNavigator, videos, wakeLock 
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { openVideoPager } from './openVideoPager.ts'
 import type { VideoPagerOptions } from './options.ts'
 import { DisplayMode, PlayMode } from './PlayMode.ts'
@@ -41,13 +41,7 @@ interface Row {
   screen_type: number
 }
 
-function rows(table = 'lumaroo_video_detail'): Row[] {
-  return host
-    .calls('com.vendra.tellus/method', 'reportData')
-    .map(({ args }) => args as { table: string; data: Row })
-    .filter((row) => JSON.stringify(row).includes(table))
-    .map(({ data }) => data)
-}
+const rows = () => reported<Row>('lumaroo_video_detail')
 const actions = () => rows().map(({ action }) => action)
 
 async function show(options: Partial<VideoPagerOptions> = {}) {
@@ -340,7 +334,7 @@ test('a newcomer is shown the way to the next video until a touch', async () => 
   preferences.remove('_key_guide_type')
   const entities = list(0, 2).map((video) => Object.assign(video, { m3u8Path: video.mp4Path }))
   const hint = page.getByText('上滑加载更多')
-  const told = () => rows('lumaroo_new_user_guide').map(({ action }) => action)
+  const told = () => reported<Row>('lumaroo_new_user_guide').map(({ action }) => action)
   const pager = await show({ entities })
   await expect.element(hint).toBeVisible()
   pager.close()

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, openPage, takeReported, world } from '#sandbox/testing.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 
@@ -11,15 +11,7 @@ const card = (name: string) => page.getByRole('article').filter({ hasText: name 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const toast = (message: string) => expect.element(text(message)).toBeInTheDocument()
 const orders = async () => (await world.requests(exchangePath)).map(({ body }) => body)
-
-function rows(): string[] {
-  const sent = host.calls('com.vendra.tellus/method', 'reportData').map(({ args }) => {
-    const { tableName, data } = args as { tableName: string; data: Record<string, unknown> }
-    return `${tableName.slice(8)} ${Object.values(data).join(' ')}`
-  })
-  host.traffic.length = 0
-  return sent.filter((row) => row.startsWith('welfare'))
-}
+const rows = () => takeReported(/^welfare/)
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -57,7 +49,7 @@ test.each([
   ['coming', { status: 2, d_time: '2027-05-23 09:00' }, ['2027-05-23 09:00公布兑换时间'], ['兑换条件:']],
 ])('a reward that is %s', async (_state, changes, shown, absent) => {
   const data = { time_stamp: now, list: [{ ...reward, ...changes }] }
-  await world.fault(listPath, { body: JSON.stringify({ code: 0, msg: '', data }) })
+  await world.fault(listPath, { data })
   await openPage('/lottery/main')
   await expect.element(card('奖品')).toBeInTheDocument()
   for (const each of shown) expect(card('奖品').getByText(each, { exact: true }).query(), each).not.toBeNull()
@@ -66,7 +58,7 @@ test.each([
 
 test('a reward can be had the moment its countdown ends', async () => {
   const data = { time_stamp: now, list: [{ ...reward, d_ok: 2, d_time: at(3600) }] }
-  await world.fault(listPath, { body: JSON.stringify({ code: 0, msg: '', data }) })
+  await world.fault(listPath, { data })
   await openPage('/lottery/main')
   await expect.element(text(/^00:59:\d\d$/)).toBeInTheDocument()
   host.traffic.length = 0

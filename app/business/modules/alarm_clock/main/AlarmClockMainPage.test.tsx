@@ -52,7 +52,7 @@ test('albums without alarms stay, and the retry begins with the first page', asy
 test('a voice that can’t be heard says so', async () => {
   const toast = vi.spyOn(KToast, 'show')
   const list = [{ id: 1, main_title: '没有声音', unlock_type: 'free', alarm_url: '/nothing.mp3' }]
-  await world.fault('/api/v1/alarm/recommend', { body: JSON.stringify({ code: 0, data: { list } }) })
+  await world.fault('/api/v1/alarm/recommend', { data: { list } })
   await openPage('/alarm_clock/main')
   await button(/没有声音/)
     .first()

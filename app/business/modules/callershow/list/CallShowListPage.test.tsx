@@ -32,7 +32,7 @@ test('tiles differ in height, the first one rings, and what is still to be paid 
     unlock_type,
     unlock_is,
   }))
-  await world.fault(path, { body: JSON.stringify({ code: 0, msg: '', data: { list } }) })
+  await world.fault(path, { data: { list } })
   await openPage('/call_show/main')
   await expect.element(tile(7)).toBeVisible()
   const look = (id: number) => {

@@ -71,7 +71,7 @@ test('back asks only about a change, be it the arrow or the phone’s own key', 
 
 test('a first address is checked line by line, and the order goes there', async () => {
   await world.fault('/api/v2/u/mall/cart/confirmation', {
-    body: JSON.stringify({ code: 0, msg: '', data: { express_fee: 12, total_fee: 61, cart_sku: [] } }),
+    data: { express_fee: 12, total_fee: 61, cart_sku: [] },
     times: 1,
   })
   await openOrder()

@@ -67,7 +67,7 @@ test('goods that failed to load are shown after a retry, and gone ones no more',
   await pull()
   await told('服务器开小差了，请稍后重试')
   await expect.element(buy).toBeEnabled()
-  await world.fault(path, { body: '{"code":0,"data":null}' })
+  await world.fault(path, { data: null })
   await vi.waitFor(async () => {
     await pull()
     expect(retry.query()).not.toBeNull()

@@ -128,7 +128,7 @@ test('WeChat that opens only after a second tap is not paid twice', async () => 
 
 test('a success of WeChat that the server has not heard of yet is not paid twice', async () => {
   await buyLamp()
-  await world.fault(paths.status, { body: '{"code":0,"msg":"","data":{"status":10}}', times: 1 })
+  await world.fault(paths.status, { data: { status: 10 }, times: 1 })
   await commit.click()
   await said('获取支付状态失败，请联系客服')
   await commit.click()

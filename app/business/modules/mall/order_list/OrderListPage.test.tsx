@@ -6,8 +6,7 @@ import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 
 const path = '/api/v2/u/mall/order/'
-const serve = (orders: unknown) =>
-  world.fault(path, { body: JSON.stringify({ code: 0, data: { my_order: orders } }) })
+const serve = (orders: unknown) => world.fault(path, { data: { my_order: orders } })
 const rows = () => reported('lumaroo_me_order')
 const nothing = { order_num: '', order_num_done: '', order_price: '' }
 

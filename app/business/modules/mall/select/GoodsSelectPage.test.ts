@@ -46,7 +46,7 @@ test('the fan chooses as many as there are, and loses the choice only when it is
       desc: '[{"image":"a"}]',
       sku: [option],
     }
-    await world.fault('/api/v2/mall/detail', { body: JSON.stringify({ code: 0, msg: '', data: lamp }) })
+    await world.fault('/api/v2/mall/detail', { data: lamp })
     await goods.refresh()
   }
   await serve({ stock: 1 })

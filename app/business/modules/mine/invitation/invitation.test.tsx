@@ -49,7 +49,7 @@ test("a friend's code is taken once, and every refusal has its reason", async ()
   expect((await world.requests(path)).at(-1)?.body).toBe('invite_code=+GW10023108')
 
   // The friend's own data is shown nowhere.
-  await world.fault(path, { body: '{"code":0,"data":[1]}' })
+  await world.fault(path, { data: [1] })
   await button('确认').click()
   await said('欢迎你加入澄悦星港')
 })
@@ -97,7 +97,7 @@ test('the invitation becomes a picture whose code cameras read, made once for ea
   expect(albumCalls()).toHaveLength(1)
   await button('关闭').click()
 
-  await world.fault('/api/v1/u/invite/me', { body: '{"code":0,"data":{"invite_code":"GW2"}}' })
+  await world.fault('/api/v1/u/invite/me', { data: { invite_code: 'GW2' } })
   await button('邀请好友').click()
   await said('【GW2】')
   await said(saved)
@@ -105,7 +105,7 @@ test('the invitation becomes a picture whose code cameras read, made once for ea
 })
 
 test('an invitation that the album refuses can be shared, and is offered to it again', async () => {
-  await world.fault('/api/v1/u/invite/me', { body: '{"code":0,"data":{"invite_code":"GW3"}}' })
+  await world.fault('/api/v1/u/invite/me', { data: { invite_code: 'GW3' } })
   host.answer(phone, 'saveAlbum', () => false)
   for (let opening = 1; opening <= 2; opening++) {
     await button('邀请好友').click()
@@ -118,10 +118,10 @@ test('an invitation that the album refuses can be shared, and is offered to it a
   }
 })
 
-test.each(['{"code":0,"data":{}}', '{"code":5,"msg":"no"}'])(
-  'there is no invitation without a code: %s',
-  async (body) => {
-    await world.fault('/api/v1/u/invite/me', { body })
+test.each([{ data: {} }, { code: 5, msg: 'no' }])(
+  'there is no invitation without a code: %j',
+  async (answer) => {
+    await world.fault('/api/v1/u/invite/me', answer)
     await button('邀请好友').click()
     await told('网络好像开小差了，请稍后重试~')
     expect(page.getByText('【步骤1】').query()).toBeNull()

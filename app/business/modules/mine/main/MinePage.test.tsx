@@ -22,7 +22,7 @@ test('a guest logs in on the way to the orders, and finds what an account has', 
     { type: 'energy', balance: -3 },
     { type: 'coin', balance: 12 },
   ]
-  await world.fault('/api/v1/a/me', { body: JSON.stringify({ code: 0, data: { balance_info } }) })
+  await world.fault('/api/v1/a/me', { data: { balance_info } })
   await logIn(LoginType.device)
   await serviceLocator.get(UserModel).refreshUserInfo()
   host.traffic.length = 0

@@ -62,7 +62,7 @@ test('a gift whose answer was lost is there all the same', async () => {
 })
 
 test('a thing for a gift code joins the others, and each shows its code again', async () => {
-  await world.fault(listPath, { body: '{"code":0,"data":{"qq":"123"}}', times: 1 })
+  await world.fault(listPath, { data: { qq: '123' }, times: 1 })
   await button('我的福利').click()
   await expect.element(button('抽盲盒换福利')).toBeVisible()
   await button('活动礼品兑换').click()
@@ -83,7 +83,7 @@ test('a thing for a gift code joins the others, and each shows its code again', 
 })
 
 test('who has nothing yet is led to the blind boxes', async () => {
-  await world.fault(listPath, { body: '{"code":0,"data":null}' })
+  await world.fault(listPath, { data: null })
   await button('我的福利').click()
   await button('抽盲盒换福利').click()
   expect(rootNavigator.top?.name).toBe('/lottery/main')

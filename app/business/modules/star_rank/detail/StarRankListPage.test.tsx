@@ -8,8 +8,8 @@ const path = '/api/v2/pick/detail'
 const start = '2030-05-01 20:00:00'
 const end = '2030-05-02 20:00:00'
 const name = '灯塔周'
-const answer = (period: object) => JSON.stringify({ code: 0, data: { id: 7, name, points: 1000, ...period } })
-const serve = (period: object, delay?: number) => world.fault(path, { body: answer(period), delay })
+const serve = (period: object, delay?: number) =>
+  world.fault(path, { data: { id: 7, name, points: 1000, ...period }, delay })
 const setClock = (time: string, seconds: number) =>
   ServerClock.set(new Date(time.replace(' ', 'T')).getTime() / 1000 + seconds)
 const asked = async () => (await world.requests(path)).map(({ query }) => Object.fromEntries(query).id)
@@ -35,7 +35,7 @@ test('a dead network is not taken for a time without periods', async () => {
   await openPage('/star_team/main')
   const retry = page.getByRole('button', { name: '重试' })
   await expect.element(retry).toBeVisible()
-  await world.fault(list, { body: JSON.stringify({ code: 0, data: { data: [{ id: 1, stage: 2 }] } }) })
+  await world.fault(list, { data: { data: [{ id: 1, stage: 2 }] } })
   await retry.click()
   await expect.element(page.getByText('活动即将开始，敬请期待哟！')).toBeVisible()
 })

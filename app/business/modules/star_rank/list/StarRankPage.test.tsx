@@ -5,8 +5,7 @@ import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { startsIn } from './startsIn.ts'
 
 const path = '/api/v2/pick/lists'
-const serve = (periods: object[]) =>
-  world.fault(path, { body: JSON.stringify({ code: 0, data: { data: periods } }) })
+const serve = (periods: object[]) => world.fault(path, { data: { data: periods } })
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
 
 beforeEach(async () => {

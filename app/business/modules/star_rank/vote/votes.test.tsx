@@ -11,7 +11,7 @@ const exchange = '/api/v2/a/pick/exchange_points_card'
 const me = '/api/v1/a/me'
 const star = new StarRankInfo({ id: 1, name: '澜澜', pickId: 12 })
 const button = (name: string | RegExp) => page.getByRole('button', { name })
-const serve = (data: object) => world.fault(standing, { body: JSON.stringify({ code: 0, data }) })
+const serve = (data: object) => world.fault(standing, { data })
 const fans = (count: number) =>
   Array.from({ length: count }, (_, at) => ({ nickname: `粉丝${at + 1}`, points: 100 - at }))
 
@@ -56,7 +56,7 @@ test.each([
 
 test('a card is asked for once and its points are thanked for; the standing follows', async () => {
   await world.fault(exchange, {
-    body: JSON.stringify({ code: 0, data: { points: 66, total_points: 300 } }),
+    data: { points: 66, total_points: 300 },
     delay: 300,
   })
   const votes = await open()

@@ -9,7 +9,7 @@ const loads = async () => (await world.requests(infoPath)).length
 async function answer(next: number): Promise<void> {
   const time_stamp = Math.round(Date.now() / 1000) - 600
   const data = { avai_num: 0, no_avai_num: 5, time_stamp, next_time_avai: time_stamp + next }
-  await world.fault(infoPath, { body: JSON.stringify({ code: 0, msg: '', data }) })
+  await world.fault(infoPath, { data })
 }
 
 beforeEach(async () => {

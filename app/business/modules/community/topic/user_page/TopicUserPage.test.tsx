@@ -6,7 +6,7 @@ import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
 const posts = '/api/v1/u/post/user_list'
 const edit = page.getByRole('button', { name: '编辑资料' })
-const me = (fields: object) => ({ body: JSON.stringify({ code: 0, data: { id: 10001, ...fields } }) })
+const me = (fields: object) => ({ data: { id: 10001, ...fields } })
 const rows = () => reported('lumaroo_post_feed').map((row) => [row.action, row.feed_type])
 
 beforeEach(async () => {
