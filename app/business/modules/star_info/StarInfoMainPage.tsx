@@ -45,9 +45,7 @@ function StarInfoMainPage({ id, name, star }: Props) {
   const shownName = name || known
   return (
     <PageTitle title={shownName ? `${shownName}的主页` : '明星主页'}>
-      <div className={styles.line}>
-        <AnswerLayout answer={star}>{(detail) => <Panels detail={detail} star={star} />}</AnswerLayout>
-      </div>
+      <AnswerLayout answer={star}>{(detail) => <Panels detail={detail} star={star} />}</AnswerLayout>
     </PageTitle>
   )
 }

@@ -15,7 +15,7 @@ import styles from './GoodsAddressPanel.module.css'
 export function GoodsAddressPanel({ model }: { model: GoodsAddressModel }) {
   const { addressData } = useNotifier(model)
   return (
-    <div className={styles.panel} style={GoodsFonts.goodsAddressDefault}>
+    <div style={GoodsFonts.goodsAddressDefault}>
       <label className={styles.row}>
         <span className={styles.label}>{K.goods_address_name}</span>
         <TextField

@@ -36,25 +36,23 @@ export function GoodsDetail({ loaded, onRefresh }: Props) {
         </MainButton>
       }
     >
-      <div className={styles.content}>
-        <DragRefreshWidget
-          refreshCallback={async () => new LoadRet({ success: await onRefresh() })}
-          loadMoreCallback={async () => new LoadRet({ hasMore: false })}
-          isFooterUseBackground
-          slivers={
-            <>
-              <GoodsSwipe count={goods.swipes.length}>
-                {(index) => <ImageExt url={goods.swipes[index]} height="100%" loadingDefaultSize={150} />}
-              </GoodsSwipe>
-              <Description {...goods} price={goods.priceStrWithFlag} />
-              {goods.detailImages.map((url, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice
-                <DetailImage key={`${index} ${url}`} url={url} />
-              ))}
-            </>
-          }
-        />
-      </div>
+      <DragRefreshWidget
+        refreshCallback={async () => new LoadRet({ success: await onRefresh() })}
+        loadMoreCallback={async () => new LoadRet({ hasMore: false })}
+        isFooterUseBackground
+        slivers={
+          <>
+            <GoodsSwipe count={goods.swipes.length}>
+              {(index) => <ImageExt url={goods.swipes[index]} height="100%" loadingDefaultSize={150} />}
+            </GoodsSwipe>
+            <Description {...goods} price={goods.priceStrWithFlag} />
+            {goods.detailImages.map((url, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice
+              <DetailImage key={`${index} ${url}`} url={url} />
+            ))}
+          </>
+        }
+      />
     </PageTitleWithButton>
   )
 }

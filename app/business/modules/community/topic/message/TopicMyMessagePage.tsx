@@ -26,10 +26,8 @@ function TopicMyMessagePage() {
   }
   return (
     <PageTitle title="消息">
-      <div className={styles.rows}>
-        <Row name="收到的赞" count={unreadFavourCount} onClick={openFavours} />
-        <Row name="收到的评论" count={unReadCommentCount} onClick={openComments} />
-      </div>
+      <Row name="收到的赞" count={unreadFavourCount} onClick={openFavours} />
+      <Row name="收到的评论" count={unReadCommentCount} onClick={openComments} />
     </PageTitle>
   )
 }

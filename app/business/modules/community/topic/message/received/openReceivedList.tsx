@@ -7,7 +7,6 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { Life } from '#platform'
-import styles from './openReceivedList.module.css'
 
 interface Options {
   title: string
@@ -29,14 +28,12 @@ export function openReceivedList(life: Life, { title, request, item, markRead }:
   void list.refresh()
   return (
     <PageTitle title={title}>
-      <div className={styles.body}>
-        <ItemList
-          list={list}
-          item={item}
-          keyOf={({ key }) => key}
-          empty={<BasePageEmptyWidget emptyText={`还没有${title}`} />}
-        />
-      </div>
+      <ItemList
+        list={list}
+        item={item}
+        keyOf={({ key }) => key}
+        empty={<BasePageEmptyWidget emptyText={`还没有${title}`} />}
+      />
     </PageTitle>
   )
 }
