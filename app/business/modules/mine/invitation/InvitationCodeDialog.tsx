@@ -6,6 +6,7 @@ import { pictureUrl } from '#common/ui/Picture.tsx'
 import { Spinner } from '#common/ui/Spinner.tsx'
 import { GradientText } from '#common/ui/text/GradientText.tsx'
 import { type EntryHandle, useNotifier, useProvided } from '#platform'
+import codeField from '../codeField.module.css'
 import styles from './InvitationCodeDialog.module.css'
 import { InvitationCodeModel } from './InvitationCodeModel.ts'
 import { shine } from './shine.ts'
@@ -28,7 +29,7 @@ function Card({ model, dialog }: { model: InvitationCodeModel; dialog: EntryHand
     <section className={styles.card}>
       <h2>输入邀请码</h2>
       <TextField
-        className={styles.code}
+        className={`${codeField.field} ${styles.code}`}
         aria-label="邀请码"
         placeholder="请输入邀请码"
         enterKeyHint="done"

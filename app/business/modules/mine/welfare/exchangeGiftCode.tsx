@@ -12,6 +12,7 @@ import { type EntryHandle, serviceLocator } from '#platform'
 import { LotteryExchangeEnergyDialog } from '../../lottery/dialogs/LotteryExchangeEnergyDialog.tsx'
 import { ExchangeWelfareDialog } from '../../welfare/dialogs/ExchangeWelfareDialog.ts'
 import { WelfareExchangeSucceedDialog } from '../../welfare/dialogs/WelfareExchangeSucceedDialog.tsx'
+import codeField from '../codeField.module.css'
 import styles from './exchangeGiftCode.module.css'
 
 const energyWelfare = 1
@@ -40,8 +41,9 @@ export function exchangeGiftCode(reload: () => void): void {
       <div className={styles.content}>
         <h2>输入活动礼品兑换码</h2>
         <TextField
-          className={styles.code}
+          className={`${codeField.field} ${styles.code}`}
           aria-label="兑换码"
+          placeholder="请输入兑换码"
           enterKeyHint="done"
           onChange={(text) => {
             code = text

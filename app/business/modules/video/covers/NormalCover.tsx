@@ -18,6 +18,7 @@ function NormalCover({ cover }: { cover: PausedCoverState }) {
   const { name, releaseTime, desc, forwardNum } = useRecord(cover.player.itemBean)
   return (
     <PlainCover cover={cover}>
+      <div className={normal.veil} />
       <div className={normal.words}>
         <h1>
           <b>{name}</b>
