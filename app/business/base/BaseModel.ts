@@ -1,3 +1,5 @@
+import { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 export const pageSize = 10
@@ -57,8 +59,9 @@ export abstract class BaseModel<R> {
   protected abstract isDataLoadFailed(result: R): boolean
   protected abstract isDataEmpty(result: R, page: number): boolean
   protected abstract isDataNotFullPage(result: R, size: number): boolean
-  protected causeOf(_result: R): Cause {
-    return unknown
+  protected causeOf(result: R): Cause {
+    if (!(result instanceof HttpResult)) return unknown
+    return { isLoginClosed: result.code === loginClosed, refusal: result.refusal }
   }
 
   /** Up to page `last` when given. While another load runs it only waits for that one's end. */

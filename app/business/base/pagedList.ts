@@ -1,5 +1,4 @@
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
 import { BaseModel, pageSize } from './BaseModel.ts'
 
 interface Options {
@@ -31,10 +30,6 @@ export function pagedList<T, Item>(
 
     protected isDataLoadFailed({ success }: HttpResult<T>) {
       return !success
-    }
-
-    protected override causeOf({ code, refusal }: HttpResult<T>) {
-      return { isLoginClosed: code === loginClosed, refusal }
     }
 
     protected isDataEmpty({ data }: HttpResult<T>, page: number) {

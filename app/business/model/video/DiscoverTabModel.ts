@@ -26,10 +26,12 @@ export class DiscoverTabModel extends BaseModel<Page> {
   }
 
   protected async onLoadData(page: number): Promise<Page> {
-    const hasFeature = page !== 1 || (await this.loadLatestFeature()).success
-    const { data: tidbitsList, code, success, errMsg } = await DiscoverApi.tidbits(page)
-    const data = { featuredTerm: this.latestFeature, tidbitsList }
-    return new HttpResult({ data, code, success: success && hasFeature, errMsg })
+    if (page === 1) {
+      const { success, code, errMsg } = await this.loadLatestFeature()
+      if (!success) return new HttpResult({ code, errMsg })
+    }
+    const { data: tidbitsList, ...outcome } = await DiscoverApi.tidbits(page)
+    return new HttpResult({ ...outcome, data: { featuredTerm: this.latestFeature, tidbitsList } })
   }
 
   protected isDataLoadFailed({ success }: Page) {
