@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { Finger } from '#sandbox/Finger.ts'
+import { logIn } from '#sandbox/testing.ts'
 import { ItemList } from './ItemList.tsx'
 import { ListState } from './ListState.ts'
 import { pagedList } from './pagedList.ts'
@@ -202,14 +204,28 @@ test('nobody who closed the login is told that a list failed', async () => {
   expect(list.items).toHaveLength(10)
 })
 
-test('a list behind a login that the fan closed offers it again', async () => {
+test.each([
+  ['offers it again', () => page.getByRole('button', { name: '去登录' }).click()],
+  ['comes with the login that another request asked for', () => logIn()],
+])('a list behind a login that the fan closed %s', async (_, act) => {
   const request = vi.fn(async () => new HttpResult({ data: boats(0, 10), success: true }))
   request.mockResolvedValueOnce(new HttpResult<Boat[]>({ code: 60000 }))
   const list = new ListState(pagedList(request, (data) => data))
-  const screen = await render(<ItemList list={list} item={({ id }) => <p>{id}</p>} />)
+  await render(<ItemList list={list} item={({ id }) => <p>{id}</p>} />)
   await list.refresh()
-  await screen.getByRole('button', { name: '去登录' }).click()
+  await expect.element(page.getByText('登录后就能看到啦')).toBeVisible()
+  await act()
   await vi.waitFor(() => expect(list.items).toHaveLength(10))
+})
+
+test('where there is always something to show, an empty answer can be asked for again', async () => {
+  const ask = vi.fn(async () => boats(7, 1))
+  ask.mockResolvedValueOnce([])
+  const list = listOf(ask)
+  const screen = await render(<ItemList list={list} item={({ id }) => <p>船 {id}</p>} />)
+  await list.refresh()
+  await screen.getByRole('button', { name: '重试' }).click()
+  await expect.element(screen.getByText('船 7')).toBeVisible()
 })
 
 test('a reload brings all pages anew in one step', async () => {

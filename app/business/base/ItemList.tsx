@@ -9,7 +9,7 @@ import type { ListState } from './ListState.ts'
 
 interface Props<T, R> extends Look<T> {
   list: ListState<T, R>
-  /** Stands in place of a list without items. */
+  /** Stands in place of a list without items. Where there is always something to show, the fan can try again. */
   empty?: ReactNode
   /** Stands above the cards and scrolls with them. */
   above?: ReactNode
@@ -23,7 +23,7 @@ interface Props<T, R> extends Look<T> {
  * A list that refreshes and pages, however long, in one column, several, or two staggered ones. It loads, has failed, is
  * empty or shows its cards: always one of the four.
  */
-export function ItemList<T, R>({ list, empty = null, above, header = null, pull, ...look }: Props<T, R>) {
+export function ItemList<T, R>({ list, empty, above, header = null, pull, ...look }: Props<T, R>) {
   const { items, success, noMore, isEmpty } = useNotifier(list)
   const hasContent = success && !isEmpty
   if (!hasContent && header === null) return <Holder list={list} empty={empty} />
@@ -52,5 +52,6 @@ export function ItemList<T, R>({ list, empty = null, above, header = null, pull,
 /** Stands in place of a list that has nothing to show. */
 function Holder<T, R>({ list, empty }: Pick<Props<T, R>, 'list' | 'empty'>) {
   if (list.getModel().isLoading) return <LoadingWidget />
-  return list.success ? empty : <AnswerFailure answer={list} retry={list.refresh} />
+  if (list.success && empty !== undefined) return empty
+  return <AnswerFailure answer={list} retry={list.refresh} />
 }

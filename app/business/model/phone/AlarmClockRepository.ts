@@ -8,8 +8,8 @@ export interface AlarmClockMainData {
   /** The albums that come first; null when they could not be had. */
   albumList: Album[] | null
   alarmClocks: AlarmClock[]
-  /** Whether the alarms came: a page without any is the end, a failed one is not. */
-  hasAlarmClocks: boolean
+  /** How the alarms' request ended: a page without any is the end, a failed one is not. */
+  code: number | null
 }
 
 /** The star-voice alarms of the server. Those that are set on the phone stand in `LocalAlarmClockRepository`. */
@@ -23,7 +23,7 @@ export class AlarmClockRepository {
     return {
       albumList: albums.data?.list ?? null,
       alarmClocks: alarms.data?.list ?? [],
-      hasAlarmClocks: alarms.code === 0,
+      code: alarms.code,
     }
   }
 

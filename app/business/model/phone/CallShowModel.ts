@@ -2,6 +2,7 @@ import { CallShowApi } from '#business/api/CallShowApi.ts'
 import { BaseModel } from '#business/base/BaseModel.ts'
 import type { CallShowSettingEntity } from '#business/bean/call_show/CallShowSettingEntity.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { CallShowMgrProxy } from './CallShowMgrProxy.ts'
@@ -13,6 +14,8 @@ export class DataModel {
   localCallShowSettings: readonly CallShowSettingEntity[] = []
   /** Whether the server's part of the load succeeded. */
   httpSuccess = false
+  /** It didn't, because the fan closed the login that it led to. */
+  isLoginClosed = false
   /** Whether the phone could say what is set on it. */
   phoneSuccess = true
 
@@ -48,6 +51,7 @@ export class CallShowModel extends BaseModel<DataModel> {
     ])
     if (settings) data.putLocalCallShowSettings(settings)
     data.httpSuccess = owned?.success ?? true
+    data.isLoginClosed = owned?.code === loginClosed
     if (page <= 1 && data.httpSuccess) this.#firstPage = owned?.data ?? []
     data.putOwnedCallShows(page <= 1 ? this.#firstPage : (owned?.data ?? null))
     return data
@@ -55,6 +59,10 @@ export class CallShowModel extends BaseModel<DataModel> {
 
   protected isDataLoadFailed({ httpSuccess, phoneSuccess, isEmpty }: DataModel) {
     return this.page <= 1 && isEmpty && !(httpSuccess && phoneSuccess)
+  }
+
+  protected override causeOf({ isLoginClosed }: DataModel) {
+    return { isLoginClosed, refusal: null }
   }
 
   protected isDataEmpty(data: DataModel) {

@@ -1,10 +1,10 @@
 import type { RefObject } from 'react'
 import type { Answer } from '#business/base/answer/Answer.ts'
+import { AnswerFailure } from '#business/base/answer/AnswerFailure.tsx'
 import type { EnergyExchangeRate } from '#business/bean/energy/EnergyExchangeRate.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { Chevron } from '#common/ui/Chevron.tsx'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { Spinner } from '#common/ui/Spinner.tsx'
@@ -56,7 +56,7 @@ function Goods({ rates, onTap }: { rates: EnergyRates; onTap: (rate: EnergyExcha
   }
   return (
     <div className={styles.holder}>
-      {isLoading ? <Spinner /> : <ErrorRetryWidget retryCallback={rates.load} />}
+      {isLoading ? <Spinner /> : <AnswerFailure answer={rates} retry={rates.load} />}
     </div>
   )
 }

@@ -4,7 +4,6 @@ import { pagedList } from '#business/base/pagedList.ts'
 import type { Album } from '#business/bean/alarm/Album.ts'
 import { AlbumRepository } from '#business/model/phone/AlbumRepository.ts'
 import { lumaroo_alarm_collection } from '#business/report/alarm/lumaroo_alarm_collection.ts'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { OpenPage } from '#platform'
@@ -35,7 +34,6 @@ export const open: OpenPage = (_params, life, page) => {
         gap={20}
         columnGap={15}
         sides={20}
-        empty={<ErrorRetryWidget retryCallback={albums.refresh} />}
       />
     </PageTitle>
   )

@@ -6,7 +6,6 @@ import type { Album } from '#business/bean/alarm/Album.ts'
 import { AlarmClockRepository } from '#business/model/phone/AlarmClockRepository.ts'
 import { lumaroo_alarm_collection_detail } from '#business/report/alarm/lumaroo_alarm_collection_detail.ts'
 import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { type Life, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { AlarmItemView } from '../AlarmItemView.tsx'
@@ -43,7 +42,6 @@ export function openStarAlbum(album: Album, source: 1 | 2, life: Life) {
       item={(alarm: AlarmClock) => <AlarmItemView alarm={alarm} {...taps} />}
       gap={20}
       sides={20}
-      empty={<ErrorRetryWidget retryCallback={alarms.refresh} />}
     />
   )
 }

@@ -18,13 +18,14 @@ export class AlarmClockMainModel extends ChangeNotifier {
   )
 
   async #load(page: number) {
-    const { albumList, alarmClocks, hasAlarmClocks } =
-      await new AlarmClockRepository().getDataForAlarmClockMain({ page })
+    const { albumList, alarmClocks, code } = await new AlarmClockRepository().getDataForAlarmClockMain({
+      page,
+    })
     if (albumList !== null && albumList.length > 0) {
       this.albums = albumList
       this.notifyListeners()
     }
-    return resultOf({ code: hasAlarmClocks ? 0 : -1, msg: null, data: alarmClocks })
+    return resultOf({ code, msg: null, data: alarmClocks })
   }
 
   override dispose(): void {

@@ -10,6 +10,7 @@ import { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { ChangeNotifier, changed, serviceLocator } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
+import { resultOf } from '../resultOf.ts'
 
 /** The alarms that are set on this phone, and those that the fan unlocked. */
 export class MyAlarmClocksModel extends ChangeNotifier {
@@ -72,7 +73,7 @@ export class MyAlarmClocksModel extends ChangeNotifier {
       alarmInfo ? Object.assign(alarmInfo, { detailBack }) : [],
     )
     this.#teachUserModel(alarms)
-    return new HttpResult({ success: code === 0, data: alarms })
+    return resultOf({ code, msg: null, data: alarms })
   }
 
   /** Rows believe the user model. If it missed these alarms, they would be offered for sale again. */

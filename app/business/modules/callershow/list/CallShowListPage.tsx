@@ -5,7 +5,6 @@ import { CallShowListModel } from '#business/model/phone/CallShowListModel.ts'
 import { CallShowMainReport } from '#business/report/call_show/CallShowMainReport.ts'
 import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
 import { RouteManager } from '#common/route/RouteManager.ts'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import type { OpenPage } from '#platform'
 import { isShort } from '../callShowLook.ts'
@@ -48,7 +47,6 @@ export const open: OpenPage = (_params, life) => {
       gap={8}
       columnGap={9}
       sides={8}
-      empty={<ErrorRetryWidget retryCallback={list.refresh} />}
     />
   )
 }

@@ -90,9 +90,10 @@ export class MyCallShowsModel extends ChangeNotifier {
     super.dispose()
   }
 
-  #take({ phoneSuccess, httpSuccess, localCallShowSettings, ownedCallShows }: DataModel): void {
+  #take(data: DataModel): void {
     if (this.isDisposed) return
-    if (!httpSuccess && !this.#isReloading) KToast.show(K.server_error_tip)
+    const { phoneSuccess, httpSuccess, isLoginClosed, localCallShowSettings, ownedCallShows } = data
+    if (!httpSuccess && !isLoginClosed && !this.#isReloading) KToast.show(K.server_error_tip)
     if (phoneSuccess) this.settings = localCallShowSettings
     this.notifyListeners()
     if (this.#isCounted) return
