@@ -3,7 +3,7 @@ import { ItemList } from '#business/base/ItemList.tsx'
 import { ListState } from '#business/base/ListState.ts'
 import type { MyOrder } from '#business/bean/order/MyOrder.ts'
 import { lumaroo_me_order } from '#business/report/goods/lumaroo_me_order.ts'
-import { Picture } from '#common/ui/Picture.tsx'
+import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import type { OpenPage } from '#platform'
 import { NumUtil } from '#system/utils/NumUtil.ts'
@@ -30,12 +30,7 @@ export const open: OpenPage = (_params, life) => {
         gap={10}
         sides={10}
         above={<div className={styles.top} />}
-        empty={
-          <div className={styles.none}>
-            <Picture name="empty_placeholder_in_page" width={240} height={176} />
-            没有订单
-          </div>
-        }
+        empty={<BasePageEmptyWidget emptyText="没有订单" isAlone />}
         pull={new QuillfernHeader(false, { isUseColorLoading: false })}
       />
     </BasePageWithTitleBarContainer>

@@ -46,7 +46,7 @@ function GoodsSelectPage({ model }: { model: GoodsSelectModel }) {
         </MainButton>
       }
     >
-      <section className={styles.goods}>
+      <section>
         <GoodsSummary image={imageUrl} name={goods.name} nameStyle={GoodsFonts.goodsSelectName}>
           <p style={GoodsFonts.goodsSelectTips}>{K.goods_select_tips}</p>
           <p className={styles.price} style={GoodsFonts.goodsSelectPrice}>

@@ -96,7 +96,7 @@ test('an own amount is paid without another question; a lost answer is told, and
 test('offers that could not be had are asked for again', async () => {
   await world.fault('/api/v2/pick/exchange_rules', { status: 500 })
   await openPage('/star_rank/vote', { data: star })
-  const again = button('服务器开小差了，请稍后重试')
+  const again = button(/请稍后重试/)
   await expect.element(again).toBeVisible()
   await world.clearFaults()
   await again.click()

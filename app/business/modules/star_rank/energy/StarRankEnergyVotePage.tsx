@@ -11,6 +11,7 @@ import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
+import { Message } from '#common/ui/text/Message.tsx'
 import { type OpenPage, useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { energyToScore } from './energyPrices.ts'
@@ -99,7 +100,7 @@ function StarRankEnergyVotePage({ star, rules }: Props) {
           </button>
           {hasFailed && (
             <button type="button" className={styles.retry} onClick={rules.load}>
-              {K.server_error_tip}
+              <Message text={K.server_error_tip} />
             </button>
           )}
         </div>

@@ -1,3 +1,3 @@
-import styles from './NoPeriod.module.css'
+import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 
-export const NoPeriod = () => <p className={styles.text}>活动即将开始，敬请期待哟！</p>
+export const NoPeriod = () => <BasePageEmptyWidget emptyText="活动即将开始，敬请期待哟！" />

@@ -1,5 +1,6 @@
 import { ItemList } from '#business/base/ItemList.tsx'
 import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, useNotifier } from '#platform'
 import { FeedPost } from '../post/FeedPost.tsx'
@@ -30,6 +31,7 @@ function TopicSampleListPage({ model }: { model: TopicSampleModel }) {
           item={(post) => <FeedPost post={post} inset={20} />}
           keyOf={({ id }) => id}
           height={220}
+          empty={<BasePageEmptyWidget emptyText="还没有帖子，来说第一句吧" />}
         />
         <PostButton topicId={model.topicId} />
       </div>

@@ -1,5 +1,6 @@
 import type { UserModel } from '#business/model/UserModel.ts'
 import { ShowDialogWithClose } from '#common/ui/dialog/card/ShowDialogWithClose.tsx'
+import { Message } from '#common/ui/text/Message.tsx'
 import { TopicFonts } from '../TopicFonts.ts'
 import styles from './showAvatarRefusal.module.css'
 
@@ -9,7 +10,9 @@ export function showAvatarRefusal(user: UserModel): void {
   ShowDialogWithClose.show({
     childWidget: (
       <p className={styles.card} style={TopicFonts.userChangeAvatarPrompt}>
-        您提交的头像未通过平台审核，请修改后重新提交
+        <span>
+          <Message text="您提交的头像未通过平台审核，请修改后重新提交" />
+        </span>
       </p>
     ),
   })
