@@ -36,9 +36,12 @@ export class RouteManager {
   open<R = unknown>(entry: PageEntry, params: Params = {}, options: PageOptions = {}): EntryHandle<R> {
     return this.#navigator.push<R>(
       (life, page) => {
-        const model = life.own(new RoutePageModel(entry, params, life, page))
-        void model.load()
         const isDark = entry.isDark ?? options.statusBarStyle === 'light'
+        // What tells of a failure is white, whatever the page would be.
+        const colourSigns = (failed: boolean) =>
+          this.#navigator.setStatusBarStyle(isDark && !failed ? 'light' : 'dark')
+        const model = life.own(new RoutePageModel(entry, params, life, page, colourSigns))
+        void model.load()
         return createElement(RoutePage, { model, page, isDark, canLeave: () => this.#navigator.canPop })
       },
       { fades: entry.fades, ...options },

@@ -2,40 +2,36 @@ import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { BackButton } from '#common/ui/page/BackButton.tsx'
-import { type EntryHandle, useNotifier, useStatusBarStyle } from '#platform'
+import { type EntryHandle, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { PageBoundary } from './PageBoundary.tsx'
 import styles from './RoutePage.module.css'
 import type { RoutePageModel } from './RoutePageModel.ts'
 
-interface Props {
+/** The page itself; until it is there, and when it can't be, something to look at and the way back. */
+export function RoutePage({
+  model,
+  page,
+  isDark,
+  canLeave,
+}: {
   model: RoutePageModel
   page: EntryHandle
   /** Waits in the dark, as what comes is. */
   isDark: boolean
   /** Something lies below it. */
   canLeave: () => boolean
-}
-
-/** The page itself; until it is there, and when it can't be, something to look at and the way back. */
-export function RoutePage(props: Props) {
-  const { state, content } = useNotifier(props.model)
-  if (state !== 'open') return <NoPageYet {...props} />
-  return <PageBoundary onBreak={() => props.model.refuse()}>{content}</PageBoundary>
-}
-
-function NoPageYet({ model, page, isDark, canLeave }: Props) {
-  const { state } = model
-  const isNight = isDark && state === 'loading'
-  useStatusBarStyle(isNight ? 'light' : 'dark')
+}) {
+  const { state, content } = useNotifier(model)
+  if (state === 'open') return <PageBoundary onBreak={() => model.refuse()}>{content}</PageBoundary>
   return (
-    <div className={`${styles.page} ${styles[state]} ${isNight ? styles.night : ''}`}>
+    <div className={`${styles.page} ${styles[state]} ${isDark ? styles.dark : ''}`}>
       {canLeave() && (
         <div className={styles.back}>
-          <BackButton colour={isNight ? 'white' : 'black'} />
+          <BackButton colour={isDark && state === 'loading' ? 'white' : 'black'} />
         </div>
       )}
-      {state === 'loading' && <LoadingWidget backgroundColor={isNight ? '#000' : '#fff'} />}
+      {state === 'loading' && <LoadingWidget backgroundColor={isDark ? '#000' : '#fff'} />}
       {state === 'noScript' && <ErrorRetryWidget retryCallback={() => model.load()} />}
       {state === 'refused' && (
         <BasePageEmptyWidget

@@ -10,13 +10,21 @@ export class RoutePageModel extends ChangeNotifier {
   readonly #params: Params
   readonly #life: Life
   readonly #page: EntryHandle
+  readonly #colourSigns: (failed: boolean) => void
 
-  constructor(entry: PageEntry, params: Params, life: Life, page: EntryHandle) {
+  constructor(
+    entry: PageEntry,
+    params: Params,
+    life: Life,
+    page: EntryHandle,
+    colourSigns: (failed: boolean) => void,
+  ) {
     super()
     this.#entry = entry
     this.#params = params
     this.#life = life
     this.#page = page
+    this.#colourSigns = colourSigns
   }
 
   async load(): Promise<void> {
@@ -28,12 +36,14 @@ export class RoutePageModel extends ChangeNotifier {
     // As it opens, a page colours the status bar and tells that it is shown: nothing to do below another page.
     if (this.#life.covered) await new Promise<void>((seen) => this.#life.onUncover(seen))
     if (this.#life.ended) return
+    this.#colourSigns(!script)
     if (!script) return this.#become('noScript')
     try {
       this.content = script.open(this.#params, this.#life, this.#page)
       this.#become('open')
     } catch (error) {
       LogUtil.error({ tag: 'route', msg: `${this.#page.name} refuses its parameters: ${error}` })
+      this.#colourSigns(true)
       this.refuse()
     }
   }
