@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { localFiles } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { host, startHost, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { PlatformManager } from './PlatformManager.ts'
 
 const channel = 'com.vendra.common.native_call'
@@ -38,6 +40,7 @@ test('what could not be downloaded is not shared, and comes whole at the next tr
   const shared = host.calls(channel, 'shareVideo').length
   const manager = PlatformManager.get()!
   expect(await manager.sysShareVideo(clip, 'late')).toBe(false)
+  await told(K.server_error_tip)
   expect(host.calls(channel, 'shareVideo')).toHaveLength(shared)
   expect(await manager.sysShareVideo(clip, 'late')).toBe(true)
 })

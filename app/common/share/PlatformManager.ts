@@ -1,6 +1,8 @@
 import { http } from '#common/http/HttpRequest.ts'
 import { NativeCallManager } from '#common/native_call/NativeCallManager.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { boolean, fileEndingOf, fileNameOf, hostPort, localFiles, sharing } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 export type SharePlatform = 'QQ' | 'WEIXIN'
@@ -22,6 +24,7 @@ export abstract class PlatformManager {
     LogUtil.error({ tag, msg: `--- download --- ${path}` })
     if (!(await fetchOnce(url, path))) {
       LogUtil.error({ tag, msg: `--- download failed --- ${path}` })
+      KToast.show(K.server_error_tip)
       return false
     }
     LogUtil.error({ tag, msg: `--- start share --- ${path}` })

@@ -1,4 +1,5 @@
 import { CarefullyChosenModel } from '#business/model/video/CarefullyChosenModel.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { PlatformManager } from '#common/share/PlatformManager.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { ChangeNotifier, changed, type VideoController, type VideoValue } from '#platform'
@@ -67,8 +68,9 @@ export class VideoPlayerControlState extends ChangeNotifier {
     const like = !this.isCollected
     const answer = CarefullyChosenModel.giveThumb(itemBean.videoId ?? '', like)
     this.report(like ? 11 : 13)
-    const { success, data } = await answer
-    if (!success || !data) return
+    const result = await answer
+    const { success, data } = result
+    if (!success || !data) return tellFailure(result)
     this.report(like ? 12 : 14)
     itemBean.thumbIs = like ? '1' : '0'
     itemBean.thumbNum = data.num

@@ -1,10 +1,8 @@
 import type { ThumbAction } from '#business/api/TopicApi.ts'
 import type { ThumbCount } from '#business/bean/community/ThumbCount.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { changed } from '#platform'
-import { K } from '#resources/lang/K.ts'
 
 interface Thumbed {
   thumbNum: number | null
@@ -19,11 +17,9 @@ export async function toggleThumb(
   send: (action: ThumbAction) => Promise<HttpResult<ThumbCount>>,
 ): Promise<void> {
   const action = record.isGiveThumb === 1 ? '2' : '1'
-  const { code, data, refusal } = await send(action)
-  if (data === null || data.num === null) {
-    if (code !== loginClosed) KToast.show(refusal ?? K.server_error_tip)
-    return
-  }
+  const result = await send(action)
+  const { data } = result
+  if (data === null || data.num === null) return tellFailure(result)
   for (const each of record.everywhere ?? [record]) {
     each.thumbNum = data.num
     each.isGiveThumb = Number(action)
