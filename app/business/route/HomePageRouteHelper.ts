@@ -1,14 +1,10 @@
 import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
+import type { UserBean } from '#business/bean/community/UserBean.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { DiscoverPart, showDiscover } from './mainPageTable.ts'
 
-/** A member as posts and comments know them; without an id there is no page to open. */
-interface Member {
-  id: number | null
-  avatar: string | null
-  name: string | null
-  identity: string | null
-}
+/** Without an id there is no page to open. */
+type Member = Pick<UserBean, 'id' | 'avatar' | 'nickname' | 'identity'>
 
 /** Opens the pages that the home tab, the community and the user centre lead to. */
 export class HomePageRouteHelper {
@@ -59,12 +55,12 @@ export class HomePageRouteHelper {
     RouteManager.instance.jumpWithParams('/topic/send', { topic_id: topicId })
   }
 
-  static toMineMainPage({ id, avatar, name, identity }: Member): void {
+  static toMineMainPage({ id, avatar, nickname, identity }: Member): void {
     if (id === null) return
     RouteManager.instance.jumpWithParams('/topic/mine', {
       userid: String(id),
       useravatar: avatar,
-      user_name: name,
+      user_name: nickname,
       userIdentity: identity ?? '',
     })
   }

@@ -1,4 +1,5 @@
 import { integer, record, text } from '#platform'
+import { UserBean } from './UserBean.ts'
 
 /** A comment on a post, or a reply to a comment. */
 export class CommentsBean extends record({
@@ -21,4 +22,9 @@ export class CommentsBean extends record({
   isGiveThumb: integer,
   userAvatar: text,
   userIdentity: text,
-}) {}
+}) {
+  get writer(): UserBean {
+    const { userId: id, userAvatar: avatar, userName: nickname, userIdentity: identity } = this
+    return new UserBean({ id, avatar, nickname, identity })
+  }
+}

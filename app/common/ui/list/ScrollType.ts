@@ -26,6 +26,10 @@ export class ScrollType {
     return new ScrollType(!isAtRest, isForward ? forward : back)
   }
 
+  get isSideways(): boolean {
+    return this.direction === 'left' || this.direction === 'right'
+  }
+
   isStartScroll(direction: ScrollDirection): boolean {
     return this.isStart && this.direction === direction
   }

@@ -5,7 +5,6 @@ import { CarefullyChosenModel } from '#business/model/video/CarefullyChosenModel
 import { CarefullyChosenReport } from '#business/report/discover/CarefullyChosenReport.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
-import type { ScrollType } from '#common/ui/list/ScrollType.ts'
 import { BackButton } from '#common/ui/page/BackButton.tsx'
 import { type OpenPage, useStatusBarStyle } from '#platform'
 import styles from './DiscoverCarefullyChosenPage.module.css'
@@ -24,14 +23,15 @@ export const open: OpenPage = ({ source: given }, life) => {
   const termCard = (term: CarefullyChosenResult) => (
     <section className={styles.term}>
       <h2>{term.termName}</h2>
-      <ScrollListener scrollCallback={(scroll) => isEnd(scroll, 'x') && report(3, term)}>
+      <ScrollListener scrollCallback={({ isStart, isSideways }) => !isStart && isSideways && report(3, term)}>
         <TermStrip term={term} source={3} carefullyChosenSource={source} videos={videos} />
       </ScrollListener>
     </section>
   )
   return (
     <AmberPage onBack={() => report(5)}>
-      <ScrollListener scrollCallback={(scroll) => isEnd(scroll, 'y') && report(4)}>
+      {/* It hears its strips too. */}
+      <ScrollListener scrollCallback={({ isStart, isSideways }) => !isStart && !isSideways && report(4)}>
         <ItemList
           list={terms}
           item={termCard}
@@ -47,12 +47,6 @@ export const open: OpenPage = ({ source: given }, life) => {
       </ScrollListener>
     </AmberPage>
   )
-}
-
-/** The whole list hears its strips too. */
-function isEnd({ isStart, direction }: ScrollType, axis: 'x' | 'y'): boolean {
-  const isSideways = direction === 'left' || direction === 'right'
-  return !isStart && isSideways === (axis === 'x')
 }
 
 function AmberPage({ onBack, children }: { onBack: () => void; children: React.ReactNode }) {

@@ -38,9 +38,8 @@ interface Props {
 }
 
 function Videos({ state, tidbit }: Props) {
-  const onScroll = ({ isStart, direction }: ScrollType) => {
+  const onScroll = ({ isStart, isSideways }: ScrollType) => {
     if (isStart || state.term === null) return
-    const isSideways = direction === 'left' || direction === 'right'
     DiscoverReport.reportEx(isSideways ? 5 : 6, state.termKeys)
   }
   return (

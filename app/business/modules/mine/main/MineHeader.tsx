@@ -40,7 +40,7 @@ function openMember({ userAvatar, userName, userInfo }: UserModel): void {
   HomePageRouteHelper.toMineMainPage({
     id: LoginHelper.userInfo?.uid ?? null,
     avatar: userAvatar,
-    name: userName,
+    nickname: userName,
     identity: userInfo?.identity ?? null,
   })
 }

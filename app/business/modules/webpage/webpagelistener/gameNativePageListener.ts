@@ -17,26 +17,9 @@ import { type JsAnswer, WebPageListener } from './WebPageListener.ts'
 /** What a web game can ask: who plays for whom, ads, scores, and what it sells. */
 export const gameNativePageListener = () => new WebPageListener(activityPageJsHandler(), activityPageResponse)
 
+/** Games may post on the last two as well, and hear that nobody answers there. */
 const activityPageJsHandler = () =>
-  [
-    'GetUserInfo',
-    'GetTeamInfo',
-    'ShowAd',
-    'CostMoney',
-    'PostGameResult',
-    'CloseGame',
-    'SavePref',
-    'GetPref',
-    'GetPropInfo',
-    'BuyProp',
-    'GetPowerInfo',
-    'BuyPower',
-    'CostPower',
-    'OpenEnergyShop',
-    'OpenCoinShop',
-    'SetPrefs',
-    'GetPrefs',
-  ].map((channel) => new JsMethodHandler(channel, `On${channel}`))
+  [...handlers.keys(), 'SavePref', 'GetPref'].map((channel) => new JsMethodHandler(channel))
 
 const activityPageResponse: JsAnswer = async (page, name, message) =>
   handlers.has(name) ? handlers.get(name)!(page, name, message) : '{code:404,ret:{}}'

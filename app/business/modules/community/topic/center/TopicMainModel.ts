@@ -21,7 +21,10 @@ export class TopicMainModel {
         void serviceLocator.get(TopicHotModel).loadCenterData()
         void serviceLocator.get(TopicMessageModel).refreshUnread()
       },
-      onLoadedFailed: (page) => this.#onFailed(page),
+      // A refresh that brings nothing takes the place of the list.
+      onLoadedFailed: (page) => {
+        if (page === 1) this.mainList.isEmpty = true
+      },
     },
   )
 
@@ -31,10 +34,5 @@ export class TopicMainModel {
 
   dispose(): void {
     this.mainList.dispose()
-  }
-
-  /** A refresh that brings nothing takes the place of the list. */
-  #onFailed(page: number): void {
-    if (page === 1) this.mainList.isEmpty = true
   }
 }

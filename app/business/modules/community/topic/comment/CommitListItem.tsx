@@ -44,12 +44,7 @@ export function CommitListItem({
   const report = (action: number) => PostDetailReporter.reportAll(action, { postid: String(comment.id) })
 
   const openWriter = () => {
-    HomePageRouteHelper.toMineMainPage({
-      id: comment.userId,
-      avatar: comment.userAvatar,
-      name: comment.userName,
-      identity: comment.userIdentity,
-    })
+    HomePageRouteHelper.toMineMainPage(comment.writer)
     report(2)
   }
   const openReplies = () => HomePageRouteHelper.toCommentPage(comment, { deleteFlag })

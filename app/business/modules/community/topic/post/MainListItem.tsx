@@ -48,7 +48,7 @@ export function MainListItem({ post, foldMaxLine = false, clickFlag = false, del
   const openWriter = () => {
     if (!user) return
     PostListReporter.source_from = 6
-    HomePageRouteHelper.toMineMainPage({ ...user, name: user.nickname })
+    HomePageRouteHelper.toMineMainPage(user)
     PostListReporter.reportAll(5, { postid })
   }
   const openFile = (index: number) => {

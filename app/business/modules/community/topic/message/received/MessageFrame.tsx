@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react'
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
+import { UserModel } from '#business/model/UserModel.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { CustomButton } from '#common/ui/button/CustomButton.tsx'
+import { serviceLocator } from '#platform'
 import { dateLogic } from '../../dateLogic.ts'
 import { TopicFonts } from '../../TopicFonts.ts'
 import { OfficialBadge } from '../../view/OfficialBadge.tsx'
 import { tapOutsideControls } from '../../view/tapOutsideControls.ts'
 import styles from './MessageFrame.module.css'
-import { openPostOf } from './TopicMessageTopicWidget.tsx'
 
 interface Props {
   message: MsgCommentBean
@@ -21,12 +22,18 @@ interface Props {
   children: ReactNode
 }
 
+/** On their own post fans may delete. */
+function openPostOf({ post }: MsgCommentBean): void {
+  const isOwn = String(post?.user?.id) === serviceLocator.get(UserModel).userId
+  HomePageRouteHelper.toTopicDetailPage(post?.id ?? null, { deleteFlag: isOwn })
+}
+
 /** Who sent a message and when, above what it says. A tap opens the post. */
 export function MessageFrame({ message, onSender, action, text, children }: Props) {
   const { user, createAt } = message
   const openSender = () => {
     onSender()
-    if (user) HomePageRouteHelper.toMineMainPage({ ...user, name: user.nickname })
+    if (user) HomePageRouteHelper.toMineMainPage(user)
   }
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a tap on the words is a short cut

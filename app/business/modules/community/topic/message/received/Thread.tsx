@@ -18,17 +18,10 @@ export function Thread({ message, children }: { message: MsgCommentBean; childre
 
 /** The writer of a comment; a tap opens their page. */
 export function WriterName({ comment, children }: { comment: CommentsBean; children?: ReactNode }) {
-  const { userId, userAvatar, userName, userIdentity } = comment
-  const openWriter = () =>
-    HomePageRouteHelper.toMineMainPage({
-      id: userId,
-      avatar: userAvatar,
-      name: userName,
-      identity: userIdentity,
-    })
+  const openWriter = () => HomePageRouteHelper.toMineMainPage(comment.writer)
   return (
     <button type="button" className={styles.writer} onClick={openWriter}>
-      @{userName}
+      @{comment.userName}
       {children}
     </button>
   )

@@ -1,18 +1,10 @@
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
-import { UserModel } from '#business/model/UserModel.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
-import { serviceLocator } from '#platform'
 import { TopicFonts } from '../../TopicFonts.ts'
 import { OfficialBadge } from '../../view/OfficialBadge.tsx'
 import styles from './TopicMessageTopicWidget.module.css'
-
-/** Opens the post of a message; on their own post fans may delete. */
-export function openPostOf({ post }: MsgCommentBean): void {
-  const isOwn = String(post?.user?.id) === serviceLocator.get(UserModel).userId
-  HomePageRouteHelper.toTopicDetailPage(post?.id ?? null, { deleteFlag: isOwn })
-}
 
 interface Props {
   message: MsgCommentBean
