@@ -14,6 +14,12 @@ export class WorldControl {
     return path === undefined ? all : all.filter((request) => request.path === path)
   }
 
+  /** What each request of a path said, in its query or its form. */
+  async fields(path: string): Promise<Record<string, string>[]> {
+    const requests = await this.requests(path)
+    return requests.map(({ query, body }) => Object.fromEntries([...query, ...new URLSearchParams(body)]))
+  }
+
   /**
    * Makes a path fail, stall or answer something else, as this `data` of a good answer; the newest fault of a path
    * holds.

@@ -11,8 +11,7 @@ const likes = '/api/v1/u/post/message/thumb'
 
 let messages: TopicMessageModel
 const counts = () => [messages.unreadFavourCount, messages.unReadCommentCount, messages.isUnread]
-const pagesOf = async (path: string) =>
-  (await world.requests(path)).map(({ query }) => Object.fromEntries(query).page)
+const pagesOf = async (path: string) => (await world.fields(path)).map(({ page }) => page)
 
 function restart() {
   messages?.dispose()

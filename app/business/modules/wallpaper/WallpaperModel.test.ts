@@ -35,8 +35,7 @@ test('what the pager has loaded counts as a page', async () => {
   model.addHostList(2, [new WallpaperDetail({ id: 77 })])
   expect(idsOf(model).at(-1)).toBe(77)
   await model.loadMoreHot()
-  const [, { query }] = await world.requests(hot)
-  expect(query).toContainEqual(['page', '3'])
+  expect((await world.fields(hot)).at(-1)?.page).toBe('3')
 })
 
 test.each([

@@ -13,7 +13,7 @@ const rows = (table: ReportTable) => reported<{ action: number; authority: numbe
 const actions = () => rows('lumaroo_wallpaper_detail').map(({ action }) => action)
 const toast = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
-const pages = async () => (await world.requests(hot)).map(({ query }) => new Map(query).get('page'))
+const pages = async () => (await world.fields(hot)).map(({ page }) => page)
 
 beforeEach(async () => {
   await world.reset({ all: true })

@@ -13,7 +13,6 @@ import { told } from '#sandbox/told.ts'
 import { CarefullyChosenFeedState } from './CarefullyChosenFeedState.ts'
 import { openCarefullyChosenFeed } from './openCarefullyChosenFeed.ts'
 
-const patience = { timeout: 10_000 }
 const made: FakeVideo[] = []
 const playing = () => made.filter(({ isDisposed, value }) => !isDisposed && value.isPlaying)
 
@@ -34,7 +33,7 @@ async function show(seedIndex: number, { source = 3, count = seed.length } = {})
     </div>,
   )
   const feed = openCarefullyChosenFeed({ source, seedEntries: seed.slice(0, count), seedIndex })
-  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
   return feed
 }
 
@@ -86,7 +85,7 @@ test('under the finger the next film takes over, and never two play', async () =
     [3, 0],
     [1, 1],
   ])
-  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
   await scrollTo(300)
   await finger.up()
   await page.getByRole('button', { name: `播放 ${seed[3].videoInfo?.name}` }).click()
@@ -105,13 +104,11 @@ test('a list in full motion only passes by, and where it rests a film plays', as
   expect(rows()).toEqual([[1, 0]])
   vi.advanceTimersByTime(100)
   vi.useRealTimers()
-  await vi.waitFor(
-    () =>
-      expect(rows().slice(1)).toEqual([
-        [3, 0],
-        [1, 4],
-      ]),
-    patience,
+  await vi.waitFor(() =>
+    expect(rows().slice(1)).toEqual([
+      [3, 0],
+      [1, 4],
+    ]),
   )
 })
 
@@ -158,14 +155,14 @@ test('back leaves the turned screen first, and then the feed', async () => {
   const feed = await show(1)
   await page.getByRole('button', { name: '视频画面' }).first().click()
   await page.getByRole('button', { name: '全屏', exact: true }).first().click()
-  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
   await page.getByRole('button', { name: '视频画面' }).first().click()
   const next = page.getByRole('button', { name: '下一个' })
   await next.click()
-  await vi.waitFor(() => expect(rows().at(-1)).toEqual([1, 2]), patience)
+  await vi.waitFor(() => expect(rows().at(-1)).toEqual([1, 2]))
   rootNavigator.back()
   expect(feed.isOpen).toBe(true)
-  await vi.waitFor(() => expect(playing()).toHaveLength(1), patience)
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
   await expect.element(page.getByRole('button', { name: `播放 ${seed[1].videoInfo?.name}` })).toBeVisible()
   rootNavigator.back()
   expect(feed.isOpen).toBe(false)

@@ -50,9 +50,7 @@ test('scores reach the server as they were posted, and its code comes back', asy
   expect(await post({ score: 1234 })).toBe('{"code":"200","ret":{"result":"0"}}')
   await world.fault('/api/v2/a/pick/point_game', { status: 500 })
   expect(await post({ score: '7' })).toBe('{"code":"200","ret":{"result":"-1"}}')
-  const sent = (await world.requests('/api/v2/a/pick/point_game')).map(({ query }) =>
-    Object.fromEntries(query),
-  )
+  const sent = await world.fields('/api/v2/a/pick/point_game')
   expect(sent).toMatchObject([{ star_id: '1', game: 'stars', score: '1234' }, { score: '7' }])
 })
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 
 const phone = page.getByPlaceholder('请输入手机号')
@@ -13,11 +13,9 @@ const confirm = page.getByRole('button', { name: '确认' })
 const error = page.getByRole('alert')
 const requests = async () => (await world.requests()).filter(({ path }) => path.includes('/mobile/'))
 const rows = () => reported('lumaroo_bind_phone_number').map(({ action }) => action)
-const toast = vi.spyOn(KToast, 'show')
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  toast.mockClear()
   await world.reset({ all: true })
   await logIn()
   host.traffic.length = 0
@@ -52,7 +50,7 @@ test('a fan gets a code, mistypes it once, and has the phone bound', async () =>
   await code.fill('246810')
   await confirm.click()
   await opened.closed
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('绑定成功'))
+  await told('绑定成功')
   await vi.waitFor(() => expect(rows()).toEqual([1, 2, 7, 2, 6, 3, 5, 3, 8, 4]))
   expect(JSON.stringify(log.mock.calls)).not.toMatch(/13800000000|246810/)
 })
@@ -79,6 +77,6 @@ test('an answer that comes after the fan has left closes no other page', async (
   await confirm.click()
   opened.close()
   const other = rootNavigator.push(() => null)
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('绑定成功'))
+  await told('绑定成功')
   expect(other.isOpen).toBe(true)
 })

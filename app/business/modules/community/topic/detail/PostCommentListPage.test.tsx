@@ -1,15 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/TopicApi.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
 import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const publish = '/api/v1/u/post/comment_publish'
 const field = page.getByRole('textbox')
 const send = page.getByRole('button', { name: '发送' })
-const bodies = async () =>
-  (await world.requests(publish)).map(({ body }) => Object.fromEntries(new URLSearchParams(body)))
 
 async function openReplies() {
   const posts = (await TopicApi.getTopicsMainList(1)).data!
@@ -19,8 +17,6 @@ async function openReplies() {
   await expect.element(page.getByRole('heading', { name: '12条回复' })).toBeVisible()
   return comment
 }
-
-const toast = vi.spyOn(KToast, 'show')
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -38,7 +34,7 @@ test('an answer to a reply names whom it answers, until the fan gives it up with
   await expect.element(field).toHaveAttribute('placeholder', '回复 麦屿工作室 :')
   await field.fill('同意')
   await send.click()
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('评论成功'))
+  await told('评论成功')
   host.keyboardHeight.set(0)
 
   await page.getByText('海鸥说它明天想调休').click()
@@ -49,7 +45,7 @@ test('an answer to a reply names whom it answers, until the fan gives it up with
   await field.fill('早安')
   await send.click()
   await vi.waitFor(async () =>
-    expect(await bodies()).toMatchObject([
+    expect(await world.fields(publish)).toMatchObject([
       { post_id: String(postId), content: '同意', parent_id: String(id), reply_user_id: '30006' },
       { content: '早安', parent_id: String(id), reply_user_id: '0' },
     ]),

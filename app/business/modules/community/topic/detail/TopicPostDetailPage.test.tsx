@@ -1,15 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/TopicApi.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const publish = '/api/v1/u/post/comment_publish'
 const send = page.getByRole('button', { name: '发送' })
-const toast = vi.spyOn(KToast, 'show')
-const told = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
-const comments = async () => (await world.requests('/api/v1/a/post/comments')).map(({ query }) => query)
 const rows = () => reported('lumaroo_post_detail').map(({ action }) => action)
 
 async function postBy(nickname: string) {
@@ -57,10 +54,8 @@ test('the order of the comments is asked for once, and said with every tap', asy
   await page.getByRole('button', { name: '最新' }).click()
   await page.getByRole('button', { name: '最热' }).click()
   await expect.element(page.getByRole('article').nth(1)).toHaveTextContent('他说“早安”的时候停了半秒')
-  const asked = (await comments()).map(
-    (query) => `${Object.fromEntries(query).tag} ${Object.fromEntries(query).page}`,
-  )
-  expect(asked).toEqual(['new 1', 'hot 1'])
+  const asked = await world.fields('/api/v1/a/post/comments')
+  expect(asked.map(({ tag, page }) => `${tag} ${page}`)).toEqual(['new 1', 'hot 1'])
   expect(rows()).toEqual([1, 8, 7])
 })
 

@@ -1,16 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const more = page.getByRole('button', { name: '点击查看更多' })
 const asked = async () =>
-  (await world.requests('/api/v1/a/post/topic')).map(({ query }) => {
-    const { topic_id, tag, page } = Object.fromEntries(query)
-    return [topic_id, tag, page].join(' ')
-  })
-
-const toast = vi.spyOn(KToast, 'show')
+  (await world.fields('/api/v1/a/post/topic')).map(({ topic_id, tag, page }) => `${topic_id} ${tag} ${page}`)
 
 beforeEach(async () => {
   await world.reset({ all: true })
@@ -64,7 +59,7 @@ test('the second of three pictures opens as the second, and can be saved', async
   await page.getByRole('button', { name: '查看大图' }).nth(1).click()
   const dialog = page.getByRole('button', { name: '保存图片' })
   await dialog.click()
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('已保存至您的手机相册'))
+  await told('已保存至您的手机相册')
   const [{ args }] = host.calls('com.vendra.common.native_call', 'saveAlbum')
   expect(JSON.stringify(args)).toContain('.webp')
 })

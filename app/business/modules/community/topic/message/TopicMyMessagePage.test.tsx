@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/TopicApi.ts'
 import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import type { ReportTable } from '#tellus'
 
@@ -13,13 +13,10 @@ const field = page.getByPlaceholder('写回复:')
 const send = page.getByRole('button', { name: '发送' })
 const message = (text: string) => page.getByRole('article').filter({ hasText: text })
 const replyTo = (text: string) => message(text).getByRole('button', { name: '回复', exact: true }).click()
-const toast = vi.spyOn(KToast, 'show')
-const told = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
 const rows = (table: ReportTable) => reported(table).map(({ action }) => action)
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  toast.mockClear()
   await world.reset({ all: true })
   await logIn()
   await Prefs.remove('TopicMessageModel')
@@ -69,11 +66,8 @@ test('answers stand under the right comment and outlive the way to the phone num
   await field.fill('晚安')
   await send.click()
   await vi.waitFor(async () => expect(await world.requests(publish)).toHaveLength(3))
-  const bodies = (await world.requests(publish)).map(({ body }) =>
-    Object.fromEntries(new URLSearchParams(body)),
-  )
   const { comment, post } = onReply
-  expect(bodies.slice(1)).toEqual([
+  expect((await world.fields(publish)).slice(1)).toEqual([
     expect.objectContaining({ parent_id: `${onPost.comment!.id}`, reply_user_id: '0', content: ' 好呀' }),
     expect.objectContaining({
       post_id: `${post!.id}`,

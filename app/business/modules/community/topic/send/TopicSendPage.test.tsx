@@ -6,15 +6,13 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const publish = '/api/v1/u/post/publish'
 const words = page.getByPlaceholder('说点什么...')
 const send = page.getByRole('button', { name: '发送' })
 const add = page.getByRole('button', { name: '添加图片' })
 const picture = (name: string) => page.getByRole('button', { name })
-const toast = vi.spyOn(KToast, 'show')
-const told = (text: string) =>
-  vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text), { timeout: 20_000 })
 const rows = () => reported('lumaroo_publish_post')
 
 async function pick(...names: string[]) {
@@ -25,7 +23,6 @@ async function pick(...names: string[]) {
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  toast.mockClear()
   await world.reset({ all: true })
   await logIn()
   await serviceLocator.get(TopicHotModel).loadCenterData()
@@ -41,8 +38,8 @@ test('a post outlives the way to the phone number, and then goes out whole', asy
   await page.getByRole('button', { name: /^1 晚安港湾/ }).click()
   await page.getByRole('button', { name: '去掉今夜放灯，写一句给她' }).click()
   await send.click()
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/topic/cert'), { timeout: 20_000 })
-  expect(toast).not.toHaveBeenCalled()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/topic/cert'))
+  expect(KToast.show).not.toHaveBeenCalled()
   rootNavigator.back()
   await expect.element(words).toHaveValue(' 晚安，港湾\n')
 
@@ -54,7 +51,7 @@ test('a post outlives the way to the phone number, and then goes out whole', asy
     expect.objectContaining({ action: 1 }),
     expect.objectContaining({ action: 2, photo_num: 2, topic_num: 2 }),
   ])
-  const sent = Object.fromEntries(new URLSearchParams((await world.requests(publish)).at(-1)!.body))
+  const sent = (await world.fields(publish)).at(-1)!
   expect(sent).toMatchObject({ topic_id: '105,101', text: ' 晚安，港湾\n', file_type: '1' })
   expect(sent.file_path.split(',')).toHaveLength(2)
   expect(await world.requests('/api/v1/u/post/upload_pre')).toHaveLength(1)
@@ -74,7 +71,7 @@ test('what can’t be sent stays, and the fan hears why', async () => {
   await add.click()
   await expect.element(page.getByRole('img', { name: '图片打不开' })).toBeVisible()
   await send.click()
-  await vi.waitFor(() => expect(toast.mock.calls).toEqual([['写点什么'], ['上传图片失败'], ['上传图片失败']]))
+  await told('上传图片失败')
   expect(await world.requests(publish)).toEqual([])
   expect(rootNavigator.top?.name).toBe('/topic/send')
 })

@@ -1,23 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const name = page.getByPlaceholder('输入昵称')
 const commit = page.getByRole('button', { name: '提交审核' })
 const avatar = page.getByRole('button', { name: '头像' })
 const confirm = page.getByRole('button', { name: '确定' })
 const changeAvatar = '/api/v1/u/user/change/avatar'
-const toast = vi.spyOn(KToast, 'show')
-const told = (text: string) =>
-  vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text), { timeout: 20_000 })
 const rows = () => reported('lumaroo_personal_profile').map(({ action }) => action)
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  toast.mockClear()
   await world.reset({ all: true })
   await logIn()
   await serviceLocator.get(UserModel).refreshUserInfo()
@@ -63,9 +59,8 @@ test('an avatar is cut round, sent once, and then waits for its review', async (
   await avatar.click()
   await confirm.click()
   await told('提交头像成功')
-  const [{ body }] = await world.requests(changeAvatar)
-  const path = new URLSearchParams(body).get('avatar_path')
-  const sent = await createImageBitmap(await (await fetch(`${world.address}/objects/${path}`)).blob())
+  const [{ avatar_path }] = await world.fields(changeAvatar)
+  const sent = await createImageBitmap(await (await fetch(`${world.address}/objects/${avatar_path}`)).blob())
   expect([sent.width, sent.height]).toEqual([512, 512])
   await avatar.click()
   await told('头像正在审核中')
