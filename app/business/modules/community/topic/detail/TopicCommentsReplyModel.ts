@@ -5,7 +5,7 @@ import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
 import { PostReplayReporter } from '#business/report/topic/PostReplayReporter.ts'
 import { ChangeNotifier, type EntryHandle, type Life, rootNavigator } from '#platform'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
-import { WriteModel } from './WriteModel.ts'
+import { WriteModel } from '../model/WriteModel.ts'
 
 /** The replies to a comment, and whom the fan is answering. */
 export class TopicCommentsReplyModel extends ChangeNotifier {

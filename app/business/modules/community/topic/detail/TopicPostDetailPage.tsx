@@ -10,12 +10,12 @@ import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
 import { CommitListItem } from '../comment/CommitListItem.tsx'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
+import { WriteModel } from '../model/WriteModel.ts'
 import { MainListItem } from '../post/MainListItem.tsx'
 import { OrderRow } from '../view/OrderRow.tsx'
 import { TopicDetailModel } from './TopicDetailModel.ts'
 import styles from './TopicPostDetailPage.module.css'
 import { WriteBar } from './WriteBar.tsx'
-import { WriteModel } from './WriteModel.ts'
 
 /** Only our own pages know whose post it is: a link's "deleteFlag" is a text and counts for nothing. */
 export const open: OpenPage = ({ post_id, deleteFlag }, life, page) => {

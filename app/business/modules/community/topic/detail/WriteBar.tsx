@@ -1,7 +1,7 @@
 import type { KeyboardEvent, PointerEvent, RefObject } from 'react'
 import { useNotifier } from '#platform'
+import type { WriteModel } from '../model/WriteModel.ts'
 import styles from './WriteBar.module.css'
-import type { WriteModel } from './WriteModel.ts'
 
 interface Props {
   model: WriteModel

@@ -23,7 +23,7 @@ export function showFullImageScreenBrower(
 }
 
 /** The whole picture: what follows the "?" asks the server for a smaller one. */
-export function withoutQuery(address: string): string {
+function withoutQuery(address: string): string {
   const at = address.lastIndexOf('?')
   return at > 0 ? address.slice(0, at) : address
 }

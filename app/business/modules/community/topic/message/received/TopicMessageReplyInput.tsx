@@ -3,8 +3,8 @@ import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type EntryHandle, rootNavigator, useNotifier } from '#platform'
-import { WriteModel } from '../../detail/WriteModel.ts'
 import { TopicCenterModel } from '../../model/TopicCenterModel.ts'
+import { WriteModel } from '../../model/WriteModel.ts'
 import styles from './TopicMessageReplyInput.module.css'
 
 /** Answers a received comment from where it is read. `onSend` hears of every try. */
