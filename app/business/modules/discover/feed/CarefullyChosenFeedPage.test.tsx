@@ -1,5 +1,5 @@
 import '#common/ui/tokens.css'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { DiscoverApi } from '#business/api/DiscoverApi.ts'
@@ -66,6 +66,8 @@ beforeEach(async () => {
   )
   host.traffic.length = 0
 })
+// Also after a test that failed in the middle.
+afterEach(() => void vi.useRealTimers())
 
 test('the chosen film plays where the fan sees it', async () => {
   await show(3)
