@@ -9,6 +9,7 @@ import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts
 import { WelfareProcessReport } from '#business/report/welfare/WelfareProcessReport.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { connection, type EntryHandle, type Life, serviceLocator } from '#platform'
@@ -107,7 +108,7 @@ export class LotteryModel {
     }
     const status = await LotteryRequest.statusDraw()
     if (status.failed || status.data === null) {
-      if (status.code !== loginClosed) KToast.show(status.errMsg || K.server_error_tip)
+      tellFailure(status)
       return false
     }
     if (status.data.status === 2 && !LoginHelper.isAccountLogin) {

@@ -3,7 +3,7 @@ import type { welfareItem } from '#business/bean/welfare/welfareItem.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { connection, serviceLocator } from '#platform'
@@ -63,7 +63,7 @@ export async function exchangeToys(
     EasyEvents.notify({ name: 'stateChanged', value: 5 })
   } else {
     reportExchange(item, exchangeResult.other)
-    if (result.code !== loginClosed) KToast.show(result.errMsg)
+    tellFailure(result)
   }
   // Also after a lost answer: the toys may be gone.
   EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
