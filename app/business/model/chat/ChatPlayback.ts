@@ -2,6 +2,7 @@ import type { ChatTopic } from '#business/bean/chat/ChatTopic.ts'
 import type { ChatTopicPackage } from '#business/bean/chat/ChatTopicPackage.ts'
 import { ChangeNotifier } from '#platform'
 import { DurationUtil } from '#system/utils/DurationUtil.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 
 /** A way through one conversation, from a tap on "reply" to the next end, or until the fan has had enough. */
 export interface PlaybackStep {
@@ -32,7 +33,7 @@ export class ChatPlayback extends ChangeNotifier {
   readonly #progress: Progress
   readonly #wait: (ms: number) => Promise<void>
 
-  constructor(progress: Progress, wait = (ms: number) => new Promise<void>((done) => setTimeout(done, ms))) {
+  constructor(progress: Progress, wait = FutureUtil.wait) {
     super()
     this.#progress = progress
     this.#wait = wait

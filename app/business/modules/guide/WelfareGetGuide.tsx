@@ -1,4 +1,5 @@
 import { GuideReport } from '#business/report/guide/GuideReport.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { Guide } from './Guide.tsx'
 import { GuideBubble } from './GuideBubble.tsx'
 
@@ -9,7 +10,7 @@ export class WelfareGetGuide extends Guide {
   readonly guideType = 8
 
   override async show(options: { source?: number } = {}): Promise<void> {
-    await new Promise((over) => setTimeout(over, delay))
+    await FutureUtil.wait(delay)
     await super.show(options)
   }
 

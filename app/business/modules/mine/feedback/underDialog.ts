@@ -1,4 +1,5 @@
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 
 /** Lets nothing else be done meanwhile, and stays long enough to be read. */
 export async function underDialog<T>(text: string, work: () => Promise<T>): Promise<T> {
@@ -7,7 +8,7 @@ export async function underDialog<T>(text: string, work: () => Promise<T>): Prom
   try {
     return await work()
   } finally {
-    await new Promise((over) => setTimeout(over, 300))
+    await FutureUtil.wait(300)
     loading.close()
   }
 }

@@ -1,5 +1,6 @@
 import { saveToAlbum } from '#common/share/saveToAlbum.ts'
 import { ChangeNotifier, localFiles } from '#platform'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 
@@ -38,7 +39,7 @@ export class InvitationPoster extends ChangeNotifier {
     }
     this.#turn('saving')
     // The fan sees the invitation before the phone asks for the album.
-    await new Promise((over) => setTimeout(over, 3000))
+    await FutureUtil.wait(3000)
     if (this.isDisposed) return
     try {
       const picture = await this.#draw()

@@ -1,4 +1,5 @@
 import { AnimationController, type EntryHandle, type Life, rootNavigator } from '#platform'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { playSound } from '#system/utils/playSound.ts'
 import { Burst, burstTime, loadSprites } from './Burst.ts'
@@ -37,7 +38,7 @@ async function play(
   page: EntryHandle,
 ): Promise<void> {
   try {
-    const [sprites] = await Promise.all([loadSprites(), wait(pause)])
+    const [sprites] = await Promise.all([loadSprites(), FutureUtil.wait(pause)])
     if (life.ended) return
     const burst = new Burst(canvas, sprites, placeOf(balance, inset, canvas))
     const clock = life.own(new AnimationController(burstTime))
@@ -66,5 +67,3 @@ function swell(balance: HTMLElement): void {
   const easing = 'cubic-bezier(.34, 1.56, .64, 1)'
   balance.animate({ scale: [1, 1.14, 1] }, { duration: 500, easing })
 }
-
-const wait = (ms: number) => new Promise((over) => setTimeout(over, ms))

@@ -7,13 +7,12 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { showSurprisedView } from '../animation/showSurprisedView.tsx'
 import { shopReport } from '../shopReport.ts'
 import { ExchangeDialog } from './ExchangeDialog.tsx'
 import { priceOf } from './priceOf.ts'
 import { showPayFailureDialog } from './showPayFailureDialog.tsx'
-
-const wait = (ms: number) => new Promise((over) => setTimeout(over, ms))
 
 /** From the tap on a rate until the energy has flown into its balance. */
 export async function tryExchange(
@@ -36,7 +35,7 @@ export async function tryExchange(
   const isFlying = showSurprisedView(energyBalance.current, 10)
   shopReport.onRate(4, rate.id)
   lumaroo_energy_num.reportAll(6, priceOf(rate, count), rate.id)
-  if (isFlying) await wait(1656)
+  if (isFlying) await FutureUtil.wait(1656)
   user.tryRefreshMyBalance()
 }
 
@@ -44,7 +43,7 @@ async function doExchange({ id }: EnergyExchangeRate, count: number): Promise<bo
   const loading = new LoadingWidget({ text: '兑换中...' })
   loading.show()
   const result = await PropStoreApi.exchange(String(id), count)
-  await wait(200)
+  await FutureUtil.wait(200)
   loading.close()
   return !result.failed && (result.data?.length ?? 0) > 0
 }

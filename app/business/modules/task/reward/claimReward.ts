@@ -6,6 +6,7 @@ import { showSurprisedView } from '#business/modules/shop/animation/showSurprise
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { TaskAudio } from '../TaskAudio.ts'
 import { tellClaimFailure } from '../tellClaimFailure.ts'
@@ -44,7 +45,7 @@ export async function claimReward(
   }
   void tasks.update()
   if (balance === null) TaskAudio.playAudio()
-  else if (showSurprisedView(balance.current, 20)) await new Promise((over) => setTimeout(over, flightTime))
+  else if (showSurprisedView(balance.current, 20)) await FutureUtil.wait(flightTime)
   serviceLocator.get(UserModel).tryRefreshMyBalance()
   return { success: true, code: 0, reward: Math.trunc(result.data?.rewardNum ?? 0) }
 }

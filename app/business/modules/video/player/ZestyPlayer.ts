@@ -13,6 +13,7 @@ import {
   videos,
 } from '#platform'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { covers } from '../covers/covers.ts'
 import type { CoveredPlayer, PlayerOptions } from '../options.ts'
@@ -86,7 +87,7 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     if (!video) return
     this.#video = video
     if (this.#isOn) this.#watch(video)
-    if (this.mode === PlayMode.Feed) await new Promise((done) => setTimeout(done, 300))
+    if (this.mode === PlayMode.Feed) await FutureUtil.wait(300)
     if (video.isDisposed) return
     await video.initialize()
     if (video.isDisposed || video.value.error !== null) return

@@ -9,6 +9,7 @@ import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { WallpaperModel } from '../WallpaperModel.ts'
 
@@ -25,7 +26,6 @@ const chosen = {
   [SetWallpaperType.Desktop]: 13,
   [SetWallpaperType.DesktopAndBoth]: 14,
 }
-const pause = (ms: number) => new Promise((over) => setTimeout(over, ms))
 
 /** The wallpapers of the pager, and what a fan does with the one in view. */
 export class WallpaperDetailModel extends ChangeNotifier {
@@ -84,15 +84,15 @@ export class WallpaperDetailModel extends ChangeNotifier {
   /** Null when the fan would rather not. */
   async set(type: SetWallpaperType | null): Promise<void> {
     const { id, coverDetail } = this.current
-    await pause(150)
+    await FutureUtil.wait(150)
     report().permissionAction(type === null ? 15 : chosen[type], id)
     if (type === null) return
 
-    await pause(100)
+    await FutureUtil.wait(100)
     const dialog = new LoadingWidget()
     dialog.show()
     // The dialog stays long enough to be seen.
-    const [isSet] = await Promise.all([this.#hand(coverDetail ?? '', type), pause(300)])
+    const [isSet] = await Promise.all([this.#hand(coverDetail ?? '', type), FutureUtil.wait(300)])
     report().permissionAction(isSet ? 16 : 17, id)
     dialog.close()
     KToast.show(isSet ? K.wallpaper_detail_set_success : K.wallpaper_detail_set_failed)
