@@ -67,7 +67,7 @@ export class UserModel extends ChangeNotifier {
   }
 
   get userId(): string | null {
-    return LoginHelper.userInfo?.uid?.toString() ?? null
+    return LoginHelper.uid?.toString() ?? null
   }
 
   /** With an account, not with the phone alone. */
@@ -166,7 +166,7 @@ export class UserModel extends ChangeNotifier {
   }
 
   #forgetOthersAlarms(): void {
-    const fan = fanId()
+    const fan = LoginHelper.uid
     if (fan !== this.#alarmsOf) this.ownedAlarms.clear()
     this.#alarmsOf = fan
   }
@@ -186,8 +186,6 @@ export class UserModel extends ChangeNotifier {
     return true
   }
 }
-
-const fanId = () => LoginHelper.userInfo?.uid ?? null
 
 /** Tells, when the answer comes, whether the login that asks now still holds. A newer one has asked anew. */
 async function loginAsking(): Promise<() => boolean> {

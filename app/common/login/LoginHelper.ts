@@ -79,6 +79,11 @@ export class LoginHelper {
     return Login.userInfo
   }
 
+  /** Who is logged in, with an account or with the phone alone. */
+  static get uid(): number | null {
+    return Login.userInfo?.uid ?? null
+  }
+
   static isInstalled(type: LoginType): Promise<boolean> {
     return Login.isInstalled(type)
   }

@@ -21,7 +21,6 @@ import { readOn } from './readOn.ts'
 
 const tag = 'ChatListModel'
 const stampKey = 'chat_notify_stamp'
-const fanId = () => LoginHelper.userInfo?.uid ?? null
 
 /** Which stars write to the fan, their scripts, and how far the fan is. */
 export class ChatListModel extends ChangeNotifier {
@@ -186,7 +185,7 @@ export class ChatListModel extends ChangeNotifier {
       return errMsg || K.server_error_tip
     }
     if (count !== this.#loadCount) return null
-    if (record.fan !== fanId()) return this.#load()
+    if (record.fan !== LoginHelper.uid) return this.#load()
 
     ServerClock.set(data.timeStamp)
     for (const star of data.npcs) star.sortTopicAscending()
@@ -223,11 +222,11 @@ export class ChatListModel extends ChangeNotifier {
 
   /** What another fan has reached must not become this one's. */
   #forgetOthers(): void {
-    if (fanId() === this.#record.fan) return
+    if (LoginHelper.uid === this.#record.fan) return
     this.#record.dispose()
     for (const playback of this.#playbacks.values()) playback.dispose()
     this.#playbacks.clear()
-    this.#record = new ChatRecord(fanId())
+    this.#record = new ChatRecord(LoginHelper.uid)
     this.chatList = null
     this.contacts = []
     this.notifyContact = null

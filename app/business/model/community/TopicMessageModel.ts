@@ -33,7 +33,7 @@ export class TopicMessageModel extends ChangeNotifier {
   }
 
   start(): void {
-    this.#fan = fanId()
+    this.#fan = LoginHelper.uid
     LoginHelper.registerListener(this.#onLogin)
   }
 
@@ -80,8 +80,8 @@ export class TopicMessageModel extends ChangeNotifier {
 
   /** What another fan received is nobody else's matter. */
   readonly #onLogin = () => {
-    if (fanId() === this.#fan) return
-    this.#fan = fanId()
+    if (LoginHelper.uid === this.#fan) return
+    this.#fan = LoginHelper.uid
     for (const received of [this.#favours, this.#comments]) {
       received.clear()
       received.newest = null
@@ -89,8 +89,6 @@ export class TopicMessageModel extends ChangeNotifier {
     this.notifyListeners()
   }
 }
-
-const fanId = () => LoginHelper.userInfo?.uid ?? null
 
 async function readRecord(): Promise<TopicMessageRecordBean> {
   const jsonStr = await Prefs.get(tag, 'string', '').catch(() => '')

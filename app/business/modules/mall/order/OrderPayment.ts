@@ -159,7 +159,7 @@ export class OrderPayment {
 
   get #key(): string {
     const { productId, skuId, num } = this.#purchase
-    return [LoginHelper.userInfo?.uid, productId, skuId, num].join()
+    return [LoginHelper.uid, productId, skuId, num].join()
   }
 
   async #wait<T>(request: () => Promise<HttpResult<T>>): Promise<HttpResult<T>> {

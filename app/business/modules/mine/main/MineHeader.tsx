@@ -38,7 +38,7 @@ function Fan({ page }: { page: EntryHandle }) {
 
 function openMember({ userAvatar, userName, userInfo }: UserModel): void {
   HomePageRouteHelper.toMineMainPage({
-    id: LoginHelper.userInfo?.uid ?? null,
+    id: LoginHelper.uid,
     avatar: userAvatar,
     nickname: userName,
     identity: userInfo?.identity ?? null,
