@@ -33,6 +33,7 @@ export class SplashPageModel extends ChangeNotifier {
   #isLoginPending = false
   #hasLeft = false
   #isChoiceFollowed = false
+  #stayUntil = 0
   readonly #openMainPage: () => void
   readonly #stopListening: (() => void)[] = []
 
@@ -76,12 +77,12 @@ export class SplashPageModel extends ChangeNotifier {
 
     if (await this.#showAd()) return
 
-    if (await NetWorkUtils.isNetActivity()) return this.#enter(Date.now())
+    if (await NetWorkUtils.isNetActivity()) return this.#enterAgain()
     KToast.show(K.networkError)
     const stop = connection.onChange((kind) => {
       if (kind === 'none') return
       stop()
-      void this.#enter(Date.now())
+      void this.#enterAgain()
     })
     this.#stopListening.push(stop)
   }
@@ -183,30 +184,35 @@ export class SplashPageModel extends ChangeNotifier {
     return true
   }
 
+  #enterAgain(): Promise<void> {
+    this.#stayUntil = Date.now() + leastStay
+    return this.#enter()
+  }
+
   /** Logs in with the device where that is possible, then leaves. */
-  async #enter(asked = 0): Promise<void> {
-    if (!(await NetWorkUtils.isNetActivity())) return this.#leave(asked)
+  async #enter(): Promise<void> {
+    if (!(await NetWorkUtils.isNetActivity())) return this.#leave()
     // Who is logged in with an account must not be logged in as a device.
     await Login.loaded
     if (this.#isLoginPending) return
     this.#isLoginPending = LoginHelper.loginDevice({
-      listener: (_type, state) => this.#leaveAfterLogin(state, asked),
+      listener: (_type, state) => this.#leaveAfterLogin(state),
     })
-    if (!this.#isLoginPending) return this.#leave(asked)
-    const timer = setTimeout(() => this.#leave(asked), longestWait)
+    if (!this.#isLoginPending) return this.#leave()
+    const timer = setTimeout(() => this.#leave(), longestWait)
     this.#stopListening.push(() => clearTimeout(timer))
   }
 
-  #leaveAfterLogin(state: LoginState, asked = 0): void {
+  #leaveAfterLogin(state: LoginState): void {
     if (state === LoginState.unsafe) {
-      LoginHelper.showLoginUI({ cancelable: false, callback: () => this.#leave(asked) })
-    } else this.#leave(asked)
+      LoginHelper.showLoginUI({ cancelable: false, callback: () => this.#leave() })
+    } else this.#leave()
   }
 
-  #leave(asked = 0): void {
+  #leave(): void {
     if (this.#hasLeft || this.isDisposed) return
     this.#hasLeft = true
-    const rest = asked === 0 ? 0 : leastStay - (Date.now() - asked)
+    const rest = this.#stayUntil - Date.now()
     if (rest > 0) setTimeout(this.#openMainPage, rest)
     else this.#openMainPage()
   }
