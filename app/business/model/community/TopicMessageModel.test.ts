@@ -24,9 +24,12 @@ beforeEach(async () => {
   await world.reset({ all: true })
   await logIn()
   await Prefs.remove(key)
+  // The model waits five seconds for a count, which a slow machine may need.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   restart()
 })
 afterEach(() => {
+  vi.useRealTimers()
   messages.dispose()
   vi.restoreAllMocks()
 })
@@ -57,6 +60,7 @@ test('only what came after the last look counts', async () => {
 test('a guest has no messages, and is not asked to log in', async () => {
   const ask = vi.spyOn(LoginHelper, 'openLoginDialog')
   await messages.refreshUnread()
+  vi.useRealTimers()
   await logIn(LoginType.device)
   expect(counts()).toEqual([0, 0, false])
   expect(await messages.refreshUnread()).toBe(true)
