@@ -36,9 +36,7 @@ export class BannerToPage {
   static readonly #openVideo = AsyncLimitCall.wrap2(async (videoId: string) => {
     let isWanted = true
     const waiting = new LoadingWidget({ after: 200, onCancel: () => (isWanted = false) })
-    waiting.show()
-    const { success, data: video } = await VideoModel.obtainVideoDetail(videoId)
-    waiting.close()
+    const { success, data: video } = await waiting.during(VideoModel.obtainVideoDetail(videoId))
     if (!isWanted) return
     if (!success || video === null) {
       KToast.show(K.server_error_tip)

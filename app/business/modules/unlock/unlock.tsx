@@ -73,12 +73,9 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
   })
   if (!isAgreed) return 'locked'
 
-  const wait = new LoadingWidget({ text: '解锁中...' })
-  wait.show()
-  await FutureUtil.wait(item.pause.before)
-  const { success } = await item.request()
-  await FutureUtil.wait(item.pause.after)
-  wait.close()
+  const { before, after } = item.pause
+  const waiting = new LoadingWidget({ text: '解锁中...', lingers: after })
+  const { success } = await waiting.during(FutureUtil.wait(before).then(item.request))
   user.tryRefreshMyBalance()
   return success ? succeed(item) : fail(item)
 }

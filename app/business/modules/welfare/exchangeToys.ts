@@ -39,11 +39,8 @@ export async function exchangeToys(
 ): Promise<void> {
   if (isExchanging) return
   isExchanging = true
-  const loading = new LoadingWidget()
-  loading.show()
   const ask = async () => ((await connection.kind()) === 'none' ? null : request())
-  const result = await ask().finally(() => {
-    loading.close()
+  const result = await new LoadingWidget().during(ask()).finally(() => {
     isExchanging = false
   })
 

@@ -1,5 +1,6 @@
 import { type EntryHandle, rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { SafeNotify } from '#system/utils/SafeNotify.ts'
 import { blurred } from './blurred.ts'
@@ -11,6 +12,8 @@ interface Options {
   onCancel?: () => void
   /** Milliseconds before it comes, so that nothing flashes where all is mostly there. */
   after?: number
+  /** Milliseconds that it stays when the work is done, so that it can be read. */
+  lingers?: number
 }
 
 /** Blocks the page while something is done that must not be done twice. One object for one action. */
@@ -25,6 +28,17 @@ export class LoadingWidget {
 
   get isShowing(): boolean {
     return this.#dialog?.isOpen ?? false
+  }
+
+  /** Stands there until the work has ended, however it ends. */
+  async during<T>(work: Promise<T>): Promise<T> {
+    this.show()
+    try {
+      return await work
+    } finally {
+      if (this.#options.lingers) await FutureUtil.wait(this.#options.lingers)
+      this.close()
+    }
   }
 
   show(): void {

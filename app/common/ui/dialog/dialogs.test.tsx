@@ -127,6 +127,18 @@ describe('LoadingWidget', () => {
     expect([loading.isShowing, rootNavigator.top]).toEqual([false, question])
   })
 
+  test('stands there during some work, and not after it has failed', async () => {
+    const loading = new LoadingWidget()
+    let fail = (_: Error) => {}
+    const work = new Promise((_, reject) => {
+      fail = reject
+    })
+    const ended = loading.during(work).catch((error: Error) => error.message)
+    expect(loading.isShowing).toBe(true)
+    fail(new Error('no harbour'))
+    expect([await ended, loading.isShowing]).toEqual(['no harbour', false])
+  })
+
   test('only a fan who may cancel gets away from it', async () => {
     const blocking = new LoadingWidget({ text: '保存中' })
     blocking.show()

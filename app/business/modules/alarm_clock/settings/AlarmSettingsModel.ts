@@ -53,11 +53,8 @@ export class AlarmSettingsModel {
       // The wheels may still turn: what counts is what stood there when the fan tapped. Who sets an alarm wants it on.
       const wanted = { ...this.alarm.toJson(), repeat: writeRepeat(this.days), isClosed: false }
       const alarm = LocalAlarmClock.fromJson(wanted)
-      const wait = new LoadingWidget({ text: '正在保存...' })
-      wait.show()
-      const isSaved = await this.#store(alarm)
-      await FutureUtil.wait(300)
-      wait.close()
+      const waiting = new LoadingWidget({ text: '正在保存...', lingers: 300 })
+      const isSaved = await waiting.during(this.#store(alarm))
       if (!isSaved) {
         KToast.show('保存失败')
         this.report(6)

@@ -39,9 +39,7 @@ export const open: OpenPage = ({ orderModel }, life, page) => {
       report().saveResult(false)
       return
     }
-    waiting.show()
-    const isSaved = await order.saveAddressModel(model)
-    waiting.close()
+    const isSaved = await waiting.during(order.saveAddressModel(model))
     KToast.show(isSaved ? K.goods_address_save_success : K.goods_address_save_failed)
     report().saveResult(isSaved)
     if (isSaved) page.close()

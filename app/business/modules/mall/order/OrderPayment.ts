@@ -1,7 +1,6 @@
 import type { MallRequest } from '#business/api/MallRequest.ts'
 import { OrderInfo } from '#business/bean/order/OrderInfo.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import type { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
@@ -90,7 +89,9 @@ export class OrderPayment {
 
   async #orderAndPay(addressId: number): Promise<boolean> {
     ReportHolder.goodsOrderReport.clickCommitOrder()
-    const { failed, code, errMsg, data } = await this.#wait(() => this.#request.orderCommit({ addressId }))
+    const { failed, code, errMsg, data } = await this.#waiting.during(
+      this.#request.orderCommit({ addressId }),
+    )
     if (failed) {
       LogUtil.error({ tag, msg: `commitOrder(), error:${errMsg}` })
       ReportHolder.goodsOrderReport.commitOrderResult(false, `${code}`)
@@ -120,7 +121,7 @@ export class OrderPayment {
   /** Asks the server after an order. Only one that the fan knows to be unpaid lets them order again. */
   async #ask(order: OpenOrder): Promise<'paid' | 'unpaid' | 'told'> {
     const { orderNo, word } = order
-    const { failed, code, data } = await this.#wait(() => this.#request.payResult({ orderNo }))
+    const { failed, code, data } = await this.#waiting.during(this.#request.payResult({ orderNo }))
     const status = data?.status ?? null
     if (failed) {
       this.#fail(K.server_error_tip, `${code}`)
@@ -160,13 +161,6 @@ export class OrderPayment {
   get #key(): string {
     const { productId, skuId, num } = this.#purchase
     return [LoginHelper.uid, productId, skuId, num].join()
-  }
-
-  async #wait<T>(request: () => Promise<HttpResult<T>>): Promise<HttpResult<T>> {
-    this.#waiting.show()
-    const result = await request()
-    this.#waiting.close()
-    return result
   }
 
   #fail(text: string, error: string): false {

@@ -1,5 +1,6 @@
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
@@ -8,7 +9,6 @@ import { ContactArea } from './ContactArea.tsx'
 import { FeedBackModel } from './FeedBackModel.ts'
 import styles from './FeedBackPage.module.css'
 import { ImagesArea } from './ImagesArea.tsx'
-import { underDialog } from './underDialog.ts'
 
 const longest = 100
 
@@ -59,7 +59,7 @@ function ContentArea({ model }: { model: FeedBackModel }) {
 async function submit(model: FeedBackModel, page: EntryHandle): Promise<void> {
   ;(document.activeElement as HTMLElement | null)?.blur()
   if (model.problem !== null) return KToast.show(model.problem)
-  const isTaken = await underDialog('提交中...', () => model.submit())
+  const isTaken = await new LoadingWidget({ text: '提交中...', lingers: 300 }).during(model.submit())
   if (isTaken) page.close()
   KToast.show(isTaken ? '提交成功' : '提交失败')
 }

@@ -1,9 +1,9 @@
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { LocalPicture } from '#common/ui/image/LocalPicture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { imagePicker, useNotifier } from '#platform'
 import type { FeedBackModel } from './FeedBackModel.ts'
 import styles from './FeedBackPage.module.css'
-import { underDialog } from './underDialog.ts'
 
 /** Up to three screenshots. Another one can take a place, but none becomes empty again. */
 export function ImagesArea({ model }: { model: FeedBackModel }) {
@@ -30,9 +30,10 @@ export function ImagesArea({ model }: { model: FeedBackModel }) {
 async function getImage(model: FeedBackModel, slot: number): Promise<void> {
   const [image] = (await imagePicker.pick({ max: 1 })) ?? []
   if (!image) return
-  const isReadable = await underDialog('压缩中...', async () => {
+  const take = async () => {
     const picture = await image.read().catch(() => null)
     return picture !== null && model.takeScreenshot(slot, picture)
-  })
+  }
+  const isReadable = await new LoadingWidget({ text: '压缩中...', lingers: 300 }).during(take())
   if (!isReadable) KToast.show('图片读取失败，请重新选择')
 }

@@ -16,13 +16,9 @@ export async function inviteFriends(page: EntryHandle): Promise<void> {
   const onCancel = () => {
     asked = null
   }
-  const loading = new LoadingWidget({ after: 300, onCancel })
-  loading.show()
-  const [{ code, data }, script] = await Promise.all([
-    InviteApi.me(),
-    import('./InvitationDialog.tsx').catch(() => null),
-  ])
-  loading.close()
+  const [{ code, data }, script] = await new LoadingWidget({ after: 300, onCancel }).during(
+    Promise.all([InviteApi.me(), import('./InvitationDialog.tsx').catch(() => null)]),
+  )
   if (asked !== invitation) return
   asked = null
   // Who closed the login that the server asked for knows why nothing came of it.

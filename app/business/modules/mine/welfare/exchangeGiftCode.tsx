@@ -62,10 +62,8 @@ export function exchangeGiftCode(reload: () => void): void {
 
 /** Tells the fan how it went; null when there is no gift. */
 async function redeem(typed: string, reload: () => void): Promise<Partial<WelfareExchangeBean> | null> {
-  const loading = new LoadingWidget({ after: 300 })
-  loading.show()
-  const { code, data, errMsg } = await WelfareRequest.exchangeByCode(typed)
-  loading.close()
+  const request = WelfareRequest.exchangeByCode(typed)
+  const { code, data, errMsg } = await new LoadingWidget({ after: 300 }).during(request)
   if (code === 0) {
     KToast.show('兑换成功')
     return data ?? {}

@@ -40,10 +40,7 @@ export async function tryExchange(
 }
 
 async function doExchange({ id }: EnergyExchangeRate, count: number): Promise<boolean> {
-  const loading = new LoadingWidget({ text: '兑换中...' })
-  loading.show()
-  const result = await PropStoreApi.exchange(String(id), count)
-  await FutureUtil.wait(200)
-  loading.close()
+  const loading = new LoadingWidget({ text: '兑换中...', lingers: 200 })
+  const result = await loading.during(PropStoreApi.exchange(String(id), count))
   return !result.failed && (result.data?.length ?? 0) > 0
 }

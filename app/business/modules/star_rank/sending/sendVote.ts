@@ -17,10 +17,7 @@ export async function sendVote(
   request: () => Promise<HttpResult<[points: number, totalPoints: number]>>,
   refusals: Refusals,
 ): Promise<boolean> {
-  const waiting = new LoadingWidget()
-  waiting.show()
-  const { success, code, data, errMsg } = await request()
-  waiting.close()
+  const { success, code, data, errMsg } = await new LoadingWidget().during(request())
   // Also after a failure: with the answer lost on its way, the server may have taken the price.
   serviceLocator.get(UserModel).tryRefreshMyBalance()
   if (success) {

@@ -31,10 +31,7 @@ export async function claimReward(
   { isDouble = false } = {},
 ): Promise<Claim> {
   const tasks = serviceLocator.get(TaskDataModel)
-  const loading = new LoadingWidget()
-  loading.show()
-  const result = await tasks.getReward(taskId, isDouble)
-  loading.close()
+  const result = await new LoadingWidget().during(tasks.getReward(taskId, isDouble))
   if (result.failed) {
     LogUtil.error({ tag: 'TaskCardButton', msg: `_reward(), errorCode:${result.code}` })
     tellClaimFailure(

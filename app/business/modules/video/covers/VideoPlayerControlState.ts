@@ -81,9 +81,7 @@ export class VideoPlayerControlState extends ChangeNotifier {
     const { itemBean } = this.player
     this.report(8)
     const waiting = new LoadingWidget({ text: '正在处理...' })
-    waiting.show()
-    const shared = await this.#share().catch(() => false)
-    waiting.close()
+    const shared = await waiting.during(this.#share().catch(() => false))
     if (!shared) return
     const { success, data } = await CarefullyChosenModel.forward(itemBean.videoId ?? '')
     if (!success || !data) return

@@ -87,10 +87,7 @@ function Step(props: { title: string; text: string; button: string; onTap: () =>
 
 /** The panel as a picture, which is all that proves the reward. */
 async function savePicture(panel: RefObject<HTMLElement | null>): Promise<void> {
-  const loading = new LoadingWidget()
-  loading.show()
-  const content = await pngOf(panel.current!).catch(() => null)
-  loading.close()
+  const content = await new LoadingWidget().during(pngOf(panel.current!).catch(() => null))
   if (content === null) return KToast.show(K.save_failed)
   const outcome = await saveToAlbum(
     { content, ending: '.png' },
