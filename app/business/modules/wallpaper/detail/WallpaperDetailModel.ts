@@ -89,12 +89,10 @@ export class WallpaperDetailModel extends ChangeNotifier {
     if (type === null) return
 
     await FutureUtil.wait(100)
-    const dialog = new LoadingWidget()
-    dialog.show()
     // The dialog stays long enough to be seen.
-    const [isSet] = await Promise.all([this.#hand(coverDetail ?? '', type), FutureUtil.wait(300)])
+    const work = Promise.all([this.#hand(coverDetail ?? '', type), FutureUtil.wait(300)])
+    const [isSet] = await new LoadingWidget().during(work)
     report().permissionAction(isSet ? 16 : 17, id)
-    dialog.close()
     KToast.show(isSet ? K.wallpaper_detail_set_success : K.wallpaper_detail_set_failed)
   }
 
