@@ -24,5 +24,5 @@ export const unlockableAlarm = (alarm: AlarmClock): Unlockable => ({
   adScene: AdScene.alarm,
   hasWhiteAdToasts: false,
   confirmation: { content: (price, currency) => `消耗${price}${currency}解锁？`, hasPicture: false },
-  success: { content: '恭喜你，解锁成功！', button: '试听', width: '100%' },
+  success: { content: '恭喜你，解锁成功！', button: { width: '100%', children: '试听' } },
 })

@@ -52,7 +52,7 @@ export function unlockableCallShow(video: VideoItemBean): Unlockable {
           恭喜你！解锁成功！
         </>
       ),
-      button: '设置明星来电',
+      button: { children: '设置明星来电' },
     },
   }
 }

@@ -2,6 +2,9 @@ import type { ReactNode } from 'react'
 import type { AdScene } from '#business/ad/AdHelper.ts'
 import type { UnlockType } from '#business/bean/alarm/UnlockType.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
+import type { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
+
+export type Question = Parameters<typeof AskDialog.show>[0]
 
 /** Something that a fan unlocks with coins, energy or an ad: an alarm, a caller show. */
 export interface Unlockable {
@@ -23,5 +26,5 @@ export interface Unlockable {
   hasWhiteAdToasts: boolean
   /** The question before paying; without a picture its button is a plain text. */
   confirmation: { content: (price: string, currency: string) => ReactNode; hasPicture: boolean }
-  success: { content: ReactNode; button: string; width?: number | string }
+  success: Question
 }

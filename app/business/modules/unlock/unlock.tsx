@@ -4,14 +4,13 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
-import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
-import type { Unlockable } from './Unlockable.ts'
+import type { Question, Unlockable } from './Unlockable.ts'
 
 /** How the success dialog was left: by its button, by its cross, or otherwise. */
 export type Unlocked = true | false | null
@@ -86,11 +85,7 @@ async function sendEarning(item: Unlockable, type: Currency, price: string): Pro
   const isGoing = await ask(item, 1, {
     heading: { picture: lacking, title: `${name}不足` },
     content: advice(price),
-    button: (answer) => (
-      <MainButton colour={colour} onClick={answer}>
-        {way}
-      </MainButton>
-    ),
+    button: { colour, children: way },
   })
   if (isGoing && type === UnlockType.Coin) {
     RouteToPage.toPage('/shop_page/main', { params: { from: shopSource } })
@@ -119,15 +114,7 @@ async function watchAd(item: Unlockable): Promise<Unlocked | 'locked'> {
 
 function succeed(item: Unlockable): Promise<Unlocked> {
   item.own()
-  const { content, button, width = 195 } = item.success
-  return ask(item, 3, {
-    content,
-    button: (answer) => (
-      <MainButton width={width} onClick={answer}>
-        {button}
-      </MainButton>
-    ),
-  })
+  return ask(item, 3, item.success)
 }
 
 function fail(item?: Unlockable, look = {}): 'locked' {
@@ -137,20 +124,18 @@ function fail(item?: Unlockable, look = {}): 'locked' {
 }
 
 /** Shows one step and tells the rows of what happens to it. */
-async function ask(
-  item: Unlockable,
-  step: Step,
-  dialog: Parameters<typeof AskDialog.show>[0],
-): Promise<Unlocked> {
+async function ask(item: Unlockable, step: Step, dialog: Question): Promise<Unlocked> {
   item.report(1, step)
   const answer = (await AskDialog.show(dialog).closed) ?? null
   if (answer !== null) item.report(answer ? 2 : 3, step)
   return answer
 }
 
-const pictured = (picture: string, size: number) => (answer: () => void) => (
-  <MainButton onClick={answer}>
-    <Picture name={picture} width={size} />
-    立即解锁
-  </MainButton>
-)
+const pictured = (picture: string, size: number) => ({
+  children: (
+    <>
+      <Picture name={picture} width={size} />
+      立即解锁
+    </>
+  ),
+})

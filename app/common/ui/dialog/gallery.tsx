@@ -1,4 +1,3 @@
-import { MainButton } from '../button/MainButton.tsx'
 import { Card } from '../gallery/Card.tsx'
 import { Chip } from '../gallery/Chip.tsx'
 import type { GallerySection } from '../gallery/GallerySection.ts'
@@ -25,21 +24,19 @@ const openers: Record<string, () => unknown> = {
           解锁需要消耗 <em>2000</em> 澄悦能量{'\n'}快去做任务赚取吧
         </>
       ),
-      button: (answer) => (
-        <MainButton colour="energy" onClick={answer}>
-          立即前往
-        </MainButton>
-      ),
+      button: { colour: 'energy', children: '立即前往' },
     }),
   看广告: () =>
     AskDialog.show({
       content: '看广告即可解锁，是否解锁？',
-      button: (answer) => (
-        <MainButton onClick={answer}>
-          <Picture name="callshow_ad_unlock_ic" width={30} />
-          立即解锁
-        </MainButton>
-      ),
+      button: {
+        children: (
+          <>
+            <Picture name="callshow_ad_unlock_ic" width={30} />
+            立即解锁
+          </>
+        ),
+      },
     }),
   今天送过了: () => AskDialog.show({ content: '同一爱豆每日最多可赠送一次\n明日再来喔!' }),
   设置成功: () =>

@@ -5,7 +5,6 @@ import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { StarRankDialogReporter } from '#business/report/star_rank/StarRankDialogReporter.ts'
 import { StarRankVotePageReporter } from '#business/report/star_rank/StarRankVotePageReporter.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
-import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { serviceLocator } from '#platform'
 import { sendVote } from '../sending/sendVote.ts'
@@ -49,11 +48,7 @@ async function askCost(star: StarRankInfo, energy: number, points: number, isAll
         <em>{star.name}</em> 打榜?
       </span>
     ),
-    button: (answer) => (
-      <MainButton colour="energy" onClick={answer}>
-        立即打榜
-      </MainButton>
-    ),
+    button: { colour: 'energy', children: '立即打榜' },
   })
   StarRankDialogReporter.reportEx(1, about)
   const isAgreed = (await question.closed) === true
@@ -67,11 +62,7 @@ async function sendEarning(star: StarRankInfo, energy: number, content: string):
   const advice = AskDialog.show({
     heading: { picture: 'shop_failure_dialog_energy_ic', title: '澄悦能量不足' },
     content,
-    button: (answer) => (
-      <MainButton colour="energy" onClick={answer}>
-        立即前往
-      </MainButton>
-    ),
+    button: { colour: 'energy', children: '立即前往' },
   })
   StarRankDialogReporter.reportEx(1, about)
   if (!(await advice.closed)) return

@@ -4,7 +4,6 @@ import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import type { UserTop } from '#business/bean/star_rank/UserTop.ts'
 import { StarRankPickPopupReporter } from '#business/report/star_rank/StarRankPickPopupReporter.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
-import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { sendVote } from '../sending/sendVote.ts'
 import styles from './voteByCard.module.css'
@@ -20,7 +19,7 @@ export async function voteByCard(star: StarRankInfo, standing: Answer<UserTop>):
     report(1, 2)
     const isGoing = await AskDialog.show({
       content: '没有挺卡,\n前往"福利中心"中兑换? ',
-      button: (answer) => <MainButton onClick={answer}>立即前往</MainButton>,
+      button: { children: '立即前往' },
     }).closed
     if (!isGoing) return
     RouteToPage.toPage('/lottery/main')
@@ -39,7 +38,7 @@ export async function voteByCard(star: StarRankInfo, standing: Answer<UserTop>):
         <small className={styles.rest}>当前剩余{standing.data?.cardNumber ?? 0}张"APP 挺卡"</small>
       </span>
     ),
-    button: (answer) => <MainButton onClick={answer}>立即打榜</MainButton>,
+    button: { children: '立即打榜' },
   }).closed
   if (!isAgreed) return
 

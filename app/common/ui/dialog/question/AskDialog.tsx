@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import type { EntryHandle } from '#platform'
+import { MainButton } from '../../button/MainButton.tsx'
 import { Picture } from '../../Picture.tsx'
 import { Message } from '../../text/Message.tsx'
 import styles from './AskDialog.module.css'
@@ -10,8 +11,8 @@ interface Options {
   content: ReactNode
   /** A title beside a picture that looks over the card's upper edge. */
   heading?: { picture: string; title: string }
-  /** A text, or a pill of the caller's own; without one there is only the cross. */
-  button?: string | ((answer: () => void) => ReactNode)
+  /** A plain button's text, or the look of a `MainButton`; without one there is only the cross. */
+  button?: string | Pick<ComponentProps<typeof MainButton>, 'children' | 'colour' | 'width'>
   name?: string
 }
 
@@ -36,7 +37,7 @@ export class AskDialog {
       positiveBtn:
         typeof button === 'string'
           ? { text: button, onClickBtn: yes }
-          : button && ((dialog) => button(() => yes(dialog))),
+          : button && ((dialog) => <MainButton {...button} onClick={() => yes(dialog)} />),
       withCloseBtn: true,
       onClickCloseBtn: (dialog) => dialog.close(false),
     })
