@@ -11,6 +11,15 @@ export class DateUtil {
     return date
   }
 
+  /** In milliseconds; null where a server gives no readable time. */
+  static timeOf(text: string | null): number | null {
+    try {
+      return text === null ? null : DateUtil.fromString(text).getTime()
+    } catch {
+      return null
+    }
+  }
+
   static toTimeStamp(date: Date): number {
     return Math.trunc(date.getTime() / 1000)
   }

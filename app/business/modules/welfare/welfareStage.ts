@@ -15,15 +15,7 @@ export function stageOf(item: welfareItem): WelfareStage | null {
   return item.dOk === 1 ? 'open' : item.dOk === 3 ? 'closed' : null
 }
 
-/** In milliseconds; null where no readable time is given. */
-export function openingOf({ dTime }: welfareItem): number | null {
-  if (!dTime) return null
-  try {
-    return DateUtil.fromString(dTime).getTime()
-  } catch {
-    return null
-  }
-}
+export const openingOf = ({ dTime }: welfareItem) => DateUtil.timeOf(dTime)
 
 /** The fan has had all that one fan may have. */
 export const isUsedUp = ({ userDoNum, userNum }: welfareItem) => (userDoNum ?? 0) >= (userNum ?? 0)

@@ -3,8 +3,8 @@ import { Answer } from '#business/base/answer/Answer.ts'
 import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import type { Life } from '#platform'
+import { DateUtil } from '#system/utils/DateUtil.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
-import { timeOf } from '../timeOf.ts'
 
 /** One ranking period, or with no id the one that runs now; without any its answer holds no period. */
 export class PeriodModel extends Answer<{ period: StarRankData | null }> {
@@ -29,8 +29,8 @@ export class PeriodModel extends Answer<{ period: StarRankData | null }> {
   /** When it begins or ends, whichever is next. */
   get nextChange(): number | null {
     const period = this.data?.period
-    if (period?.stage === 0) return timeOf(period.startAt)
-    return period?.stage === 1 ? timeOf(period.endAt) : null
+    if (period?.stage === 0) return DateUtil.timeOf(period.startAt)
+    return period?.stage === 1 ? DateUtil.timeOf(period.endAt) : null
   }
 
   get #isOutdated(): boolean {

@@ -7,8 +7,8 @@ import { Chevron } from '#common/ui/Chevron.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { useNotifier } from '#platform'
+import { DateUtil } from '#system/utils/DateUtil.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
-import { timeOf } from '../timeOf.ts'
 import styles from './StarRankItem.module.css'
 import { startsIn } from './startsIn.ts'
 
@@ -50,7 +50,7 @@ export function StarRankItem({ period }: { period: StarRankData }) {
 }
 
 function Coming({ period }: { period: StarRankData }) {
-  const start = timeOf(period.startAt)
+  const start = DateUtil.timeOf(period.startAt)
   const text = useNotifier(ServerClock.ticks, () =>
     start === null ? '' : startsIn(start - ServerClock.now()),
   )

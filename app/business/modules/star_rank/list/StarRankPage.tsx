@@ -4,8 +4,8 @@ import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { StarRankPageModel } from '#business/model/StarRankPageModel.ts'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { OpenPage } from '#platform'
+import { DateUtil } from '#system/utils/DateUtil.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
-import { timeOf } from '../timeOf.ts'
 import { NoPeriod } from '../ui/NoPeriod.tsx'
 import { StarRankItem } from './StarRankItem.tsx'
 import styles from './StarRankPage.module.css'
@@ -39,6 +39,6 @@ export const open: OpenPage = (_params, life) => {
 const periodCard = (period: StarRankData) => <StarRankItem period={period} />
 
 function hasBegun({ stage, startAt }: StarRankData): boolean {
-  const start = timeOf(startAt)
+  const start = DateUtil.timeOf(startAt)
   return stage === 0 && start !== null && start < ServerClock.now()
 }
