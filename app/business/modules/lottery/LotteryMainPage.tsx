@@ -5,7 +5,7 @@ import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts
 import { ZestyPowerBar } from '#business/ui/ZestyPowerBar.tsx'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
-import { loadAnimation } from '#common/ui/animation/loadAnimation.ts'
+import { prepareAnimations } from '#common/ui/animation/loadAnimation.ts'
 import { type OpenPage, serviceLocator, useStatusBarStyle } from '#platform'
 import { prepareSounds } from '#system/utils/playSound.ts'
 import { LotteryWelfarePage } from '../welfare/LotteryWelfarePage.tsx'
@@ -18,9 +18,7 @@ export const open: OpenPage = (_params, life, page) => {
   const lottery = life.own(new LotteryModel(life))
   lottery.start()
   // What moves next is there when its moment comes.
-  for (const name of ['slotmachine_open', 'lottery_click_me', 'fireworks'] as const) {
-    loadAnimation(name).catch(() => {})
-  }
+  prepareAnimations('slotmachine_open', 'lottery_click_me', 'fireworks')
   prepareSounds('lottery_click_button', 'lottery_unlock_slotmachine')
 
   let leaves = 9

@@ -23,6 +23,11 @@ export function loadAnimation(name: AnimationName): ReturnType<typeof load> {
   return loading
 }
 
+/** What can't be had now is asked for again when its moment comes. */
+export function prepareAnimations(...names: readonly AnimationName[]): void {
+  for (const name of names) loadAnimation(name).catch(() => {})
+}
+
 async function load(name: AnimationName) {
   const [{ default: lottie }, { strFromU8, unzipSync }, answer] = await Promise.all([
     import('lottie-web/build/player/lottie_light'),

@@ -1,4 +1,4 @@
-import { loadAnimation } from '#common/ui/animation/loadAnimation.ts'
+import { prepareAnimations } from '#common/ui/animation/loadAnimation.ts'
 import { PackedAnimation } from '#common/ui/animation/PackedAnimation.tsx'
 import { blurred } from '#common/ui/dialog/blurred.ts'
 import { StrokeAndGradientText } from '#common/ui/text/StrokeAndGradientText.tsx'
@@ -14,7 +14,7 @@ const night = { ...blurred, barrierColor: '#1b1450b3' }
 export class StarRankVoteSuccessDialog {
   /** The stars rise at once when they were fetched before. */
   static prepare(): void {
-    void loadAnimation('score')
+    prepareAnimations('score')
   }
 
   static show(points: number, totalPoints: number, starName: string | null): void {
