@@ -10,6 +10,7 @@ import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { CustomDialogPro } from '#common/ui/dialog/question/CustomDialogPro.tsx'
 import { SuccessDialog } from '#common/ui/dialog/question/SuccessDialog.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { unlock } from '../../unlock/unlock.tsx'
@@ -34,7 +35,8 @@ const broken = 0
 
 /** Sets a caller show, after unlocking it where need be, or removes it from the phone: one step at a time. */
 export class CallShowCoverState extends VideoPlayerControlState {
-  #isBusy = false
+  /** The permission questions leave time for a second tap. */
+  readonly #alone = AsyncLimitCall.wrap2((step: () => Promise<void>) => step(), undefined)
 
   get isLocalShow(): boolean {
     return this.player.itemBean.tagId === setOnPhone
@@ -66,15 +68,6 @@ export class CallShowCoverState extends VideoPlayerControlState {
   override onClickBack(): void {
     this.#report(9)
     super.onClickBack()
-  }
-
-  /** The permission questions leave time for a second tap. */
-  async #alone(step: () => Promise<void>): Promise<void> {
-    if (this.#isBusy) return
-    this.#isBusy = true
-    await step().finally(() => {
-      this.#isBusy = false
-    })
   }
 
   async #unlockAndSet(video: VideoItemBean): Promise<void> {
