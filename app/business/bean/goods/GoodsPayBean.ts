@@ -1,4 +1,4 @@
 import { integer, record } from '#platform'
 
-/** Whether an order is paid; numbered as in `MyOrder`. */
+/** Whether an order is paid: an `OrderStatus`. */
 export class GoodsPayBean extends record({ status: integer }) {}

@@ -20,7 +20,7 @@ export class MyOrder extends record(
     orderNo: text,
     paymentGateway: text,
     province: text,
-    /** 0 cancelled, 10 not paid, 20 paid, 30 shipped, 40 refunded, 50 returned. */
+    /** An `OrderStatus`. */
     status: integer,
     /** Delivery included. */
     totalFee: number,

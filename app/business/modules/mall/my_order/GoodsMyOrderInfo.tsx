@@ -1,4 +1,5 @@
 import { MyOrder } from '#business/bean/order/MyOrder.ts'
+import { OrderStatus } from '#business/bean/order/OrderStatus.ts'
 import { Picture } from '#common/ui/Picture.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { OpenPage } from '#platform'
@@ -46,14 +47,12 @@ function GoodsMyOrderInfo({ order }: { order: MyOrder }) {
   )
 }
 
-const paid = 20
-
 /** What is paid waits for its parcel. */
 function State({ status }: { status: number | null }) {
   const { text, colour } = orderStateOf(status)
   return (
     <p className={styles.state} style={{ ...GoodsFonts.goodsMyOrderInfoState, color: colour }}>
-      {status === paid ? '待发货' : text}
+      {status === OrderStatus.paid ? '待发货' : text}
       <Picture name="img_bg_top" width={366} height={40} />
     </p>
   )

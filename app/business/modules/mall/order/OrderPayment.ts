@@ -1,5 +1,6 @@
 import type { MallRequest } from '#business/api/MallRequest.ts'
 import { OrderInfo } from '#business/bean/order/OrderInfo.ts'
+import { OrderStatus } from '#business/bean/order/OrderStatus.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
@@ -11,9 +12,6 @@ import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import type { GoodsBuyModel } from '../goods/GoodsModel.ts'
 import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
-
-const paid = 20
-const refunded = 40
 
 const tag = 'OrderPayment'
 /** How long the same choice on another page is taken for the same purchase: 15 minutes. */
@@ -125,12 +123,12 @@ export class OrderPayment {
     const status = data?.status ?? null
     if (failed) {
       this.#fail(K.server_error_tip, `${code}`)
-    } else if (status === paid) {
+    } else if (status === OrderStatus.paid) {
       this.#last = null
       ReportHolder.goodsOrderReport.payResult(true, '9999')
       KToast.show(K.goods_order_buy_success)
       return 'paid'
-    } else if (status === refunded) {
+    } else if (status === OrderStatus.refunded) {
       this.#last = null
       this.#fail(K.goods_order_local_pay_success_server_not_enough, `${status}`)
     } else if (word === 'paid' || status === null) {

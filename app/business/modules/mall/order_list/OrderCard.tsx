@@ -1,5 +1,6 @@
 import type { Items } from '#business/bean/order/Items.ts'
 import type { MyOrder } from '#business/bean/order/MyOrder.ts'
+import { OrderStatus } from '#business/bean/order/OrderStatus.ts'
 import { lumaroo_me_order } from '#business/report/goods/lumaroo_me_order.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
@@ -7,8 +8,6 @@ import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { CopyButton } from '../ui/CopyButton.tsx'
 import { orderStateOf } from '../ui/orderStates.ts'
 import styles from './OrderCard.module.css'
-
-const shipped = 30
 
 /** An order with the first of its goods. A tap opens the whole order. */
 export function OrderCard({ order }: { order: MyOrder }) {
@@ -29,7 +28,7 @@ export function OrderCard({ order }: { order: MyOrder }) {
         <span className={styles.total}>{GoodsUtil.formatPriceWithFlag(totalFee ?? 0)}</span>
         <span className={styles.fee}>（含运费{expressFee ?? 0}元）</span>
       </p>
-      {status === shipped && (
+      {status === OrderStatus.shipped && (
         <p className={styles.row}>
           {expressCompany}:<span className={styles.expressNo}>{expressNo}</span>
           <CopyButton

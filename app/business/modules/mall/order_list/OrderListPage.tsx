@@ -2,6 +2,7 @@ import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleB
 import { ItemList } from '#business/base/ItemList.tsx'
 import { ListState } from '#business/base/ListState.ts'
 import type { MyOrder } from '#business/bean/order/MyOrder.ts'
+import { OrderStatus } from '#business/bean/order/OrderStatus.ts'
 import { lumaroo_me_order } from '#business/report/goods/lumaroo_me_order.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
@@ -40,7 +41,7 @@ export const open: OpenPage = (_params, life) => {
 const orderCard = (order: MyOrder) => <OrderCard order={order} />
 
 function reportClosed(orders: readonly MyOrder[]): void {
-  const paid = orders.filter(({ status }) => status === 20 || status === 30)
+  const paid = orders.filter(({ status }) => status === OrderStatus.paid || status === OrderStatus.shipped)
   const sum = paid.reduce((sum, { totalFee }) => sum + (totalFee ?? 0), 0)
   lumaroo_me_order.reportAll(3, {
     order_num: String(orders.length),

@@ -1,3 +1,5 @@
+import { OrderStatus } from '#business/bean/order/OrderStatus.ts'
+
 interface OrderState {
   text: string
   colour: string
@@ -6,14 +8,13 @@ interface OrderState {
 const orange = '#ff7d29'
 const grey = '#8b8b8b'
 
-/** By the number of `MyOrder.status`. */
 const states: Record<number, OrderState> = {
-  0: { text: '已取消', colour: orange },
-  10: { text: '未支付', colour: orange },
-  20: { text: '已支付', colour: orange },
-  30: { text: '已发货', colour: 'var(--accent)' },
-  40: { text: '已退款', colour: grey },
-  50: { text: '已退货', colour: grey },
+  [OrderStatus.cancelled]: { text: '已取消', colour: orange },
+  [OrderStatus.unpaid]: { text: '未支付', colour: orange },
+  [OrderStatus.paid]: { text: '已支付', colour: orange },
+  [OrderStatus.shipped]: { text: '已发货', colour: 'var(--accent)' },
+  [OrderStatus.refunded]: { text: '已退款', colour: grey },
+  [OrderStatus.returned]: { text: '已退货', colour: grey },
 }
 
 export const orderStateOf = (status: number | null): OrderState =>
