@@ -30,6 +30,11 @@ export function showFieldsAboveKeyboard(): () => void {
   })
 }
 
+/** Takes the cursor out of its field, which sends the keyboard away. */
+export function closeKeyboard(): void {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+}
+
 const view = window.visualViewport
 view?.addEventListener('resize', measure)
 view?.addEventListener('scroll', measure)

@@ -2,7 +2,7 @@ import { type FormEvent, useState } from 'react'
 import { blurred } from '#common/ui/dialog/blurred.ts'
 import { CloseButton } from '#common/ui/dialog/CloseButton.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { type EntryHandle, rootNavigator } from '#platform'
+import { closeKeyboard, type EntryHandle, rootNavigator } from '#platform'
 import { settings } from '#settings'
 import styles from './IOSReviewLoginDialog.module.css'
 
@@ -31,7 +31,7 @@ function Panel({ dialog, onLoginAccount, iosLogin }: Props) {
 
   const confirm = (event?: FormEvent) => {
     event?.preventDefault()
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+    closeKeyboard()
     if (iosLogin) {
       const isReviewer = account === settings.reviewAccount && password === settings.reviewPassword
       if (!isReviewer || account === '') return refuse('账号或密码错误')

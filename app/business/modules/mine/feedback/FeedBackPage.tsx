@@ -3,7 +3,7 @@ import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
+import { closeKeyboard, type EntryHandle, type OpenPage, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { ContactArea } from './ContactArea.tsx'
 import { FeedBackModel } from './FeedBackModel.ts'
@@ -57,7 +57,7 @@ function ContentArea({ model }: { model: FeedBackModel }) {
 }
 
 async function submit(model: FeedBackModel, page: EntryHandle): Promise<void> {
-  ;(document.activeElement as HTMLElement | null)?.blur()
+  closeKeyboard()
   if (model.problem !== null) return KToast.show(model.problem)
   const isTaken = await new LoadingWidget({ text: '提交中...', lingers: 300 }).during(model.submit())
   if (isTaken) page.close()

@@ -5,7 +5,7 @@ import { TextField } from '#common/ui/field/TextField.tsx'
 import { pictureUrl } from '#common/ui/Picture.tsx'
 import { Spinner } from '#common/ui/Spinner.tsx'
 import { GradientText } from '#common/ui/text/GradientText.tsx'
-import { type EntryHandle, useNotifier, useProvided } from '#platform'
+import { closeKeyboard, type EntryHandle, useNotifier, useProvided } from '#platform'
 import codeField from '../codeField.module.css'
 import styles from './InvitationCodeDialog.module.css'
 import { InvitationCodeModel } from './InvitationCodeModel.ts'
@@ -54,7 +54,7 @@ function Card({ model, dialog }: { model: InvitationCodeModel; dialog: EntryHand
 }
 
 function confirm(model: InvitationCodeModel): void {
-  if (model.code !== '') (document.activeElement as HTMLElement | null)?.blur()
+  if (model.code !== '') closeKeyboard()
   void model.verifyCode()
 }
 

@@ -8,7 +8,7 @@ import { TextField } from '#common/ui/field/TextField.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { StrokeAndGradientText } from '#common/ui/text/StrokeAndGradientText.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { type EntryHandle, rootNavigator, serviceLocator, useNotifier } from '#platform'
+import { closeKeyboard, type EntryHandle, rootNavigator, serviceLocator, useNotifier } from '#platform'
 import { shopReport } from '../shopReport.ts'
 import styles from './ExchangeDialog.module.css'
 import { ExchangeModel } from './ExchangeModel.ts'
@@ -131,7 +131,7 @@ function Count({ rate, model }: { rate: EnergyExchangeRate; model: ExchangeModel
         allows={/\d/}
         value={count?.toString() ?? ''}
         onChange={model.type}
-        onSubmit={() => (document.activeElement as HTMLElement).blur()}
+        onSubmit={closeKeyboard}
         onBlur={model.leave}
         onClick={() => lumaroo_energy_num.reportAll(5, 0, rate.id)}
       />
