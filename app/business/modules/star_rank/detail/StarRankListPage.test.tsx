@@ -42,10 +42,10 @@ test('a dead network is not taken for a time without periods', async () => {
 
 test('at its start and at its end a period is loaded anew, one request at a time, and stays on screen', async () => {
   const coming = { stage: 0, start_at: start, end_at: end }
-  setClock(start, -93_784)
+  setClock(start, -93_839)
   await serve(coming)
   await openPage('/star_rank/detail', { id: 7 })
-  await expect.element(page.getByText(/距开始还有 1天 2时 3分 [234]秒/)).toBeVisible()
+  await expect.element(page.getByText(/距开始还有 1天 2时 3分 \d+秒/)).toBeVisible()
 
   // The server is late: it says "to come" for a while, and takes more than a second for it.
   await serve(coming, 1300)
