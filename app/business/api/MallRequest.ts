@@ -1,3 +1,5 @@
+import type { GoodsAddressItem } from '#business/bean/goods/GoodsAddressItem.ts'
+import type { GoodsBuyModel } from '#business/bean/goods/GoodsBuyModel.ts'
 import { GoodsDetailBean } from '#business/bean/goods/GoodsDetailBean.ts'
 import { GoodsOrderCommitBean } from '#business/bean/goods/GoodsOrderCommitBean.ts'
 import { GoodsOrderShowBean } from '#business/bean/goods/GoodsOrderShowBean.ts'
@@ -6,34 +8,13 @@ import { GoodsProvinceJsonBean } from '#business/bean/goods/GoodsProvinceJsonBea
 import { http } from '#common/http/HttpRequest.ts'
 import { raw } from '#platform'
 
-/** What the fan chose to buy. */
-interface Purchase {
-  productId: number
-  skuId: number
-  num: number
-}
-
-interface Address {
-  /** 0 for a new one. */
-  id: number
-  receiverName: string
-  phoneNum: string
-  province: string
-  city: string
-  district: string
-  /** The district's region code. */
-  code: string
-  address: string
-  isDefault: boolean
-}
-
 /** The way of an order, from the goods to the payment. */
 export class MallRequest {
   goodsDetail({ id }: { id: number | null }) {
     return http.get('/api/v2/mall/detail', GoodsDetailBean, { id })
   }
 
-  orderPageData({ productId, skuId, num }: Purchase) {
+  orderPageData({ productId, skuId, num }: GoodsBuyModel) {
     const item = [productId, skuId, num].join(',')
     return http.post('/api/v2/u/mall/cart/confirmation', GoodsOrderShowBean, { item })
   }
@@ -43,7 +24,17 @@ export class MallRequest {
     return http.get('/api/v2/launch_configs', GoodsProvinceJsonBean)
   }
 
-  editAddress({ id, receiverName, phoneNum, province, city, district, code, address, isDefault }: Address) {
+  editAddress({
+    id,
+    receiverName,
+    phoneNum,
+    province,
+    city,
+    district,
+    code,
+    address,
+    isDefault,
+  }: GoodsAddressItem) {
     const place = { province, city, district, code, address }
     const form = { name: receiverName, mobile: phoneNum, ...place, is_default: isDefault ? 1 : 0 }
     return http.post('/api/v2/u/mall/address/edit', raw, form, { params: { id } })

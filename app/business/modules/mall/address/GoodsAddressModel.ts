@@ -1,7 +1,7 @@
+import { type CityInfo, emptyAddress, type GoodsAddressItem } from '#business/bean/goods/GoodsAddressItem.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ChangeNotifier } from '#platform'
 import type { ProvinceModel } from '../city_picker/ProvinceModel.ts'
-import { type CityInfo, emptyAddress, type GoodsAddressItem } from './GoodsAddressItem.ts'
 import { GoodsAddressItemCheck } from './GoodsAddressItemCheck.ts'
 
 /** An address that is shown or edited. */

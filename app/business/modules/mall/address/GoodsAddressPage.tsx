@@ -1,3 +1,4 @@
+import { isSameAddress } from '#business/bean/goods/GoodsAddressItem.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { ButtonStyleDialogConfirm } from '#common/ui/dialog/card/ButtonStyleDialogConfirm.tsx'
@@ -9,7 +10,6 @@ import type { OpenPage } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { GoodsOrderModel } from '../order/GoodsOrderModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
-import { isSameAddress } from './GoodsAddressItem.ts'
 import type { GoodsAddressModel } from './GoodsAddressModel.ts'
 import { GoodsAddressPanel } from './GoodsAddressPanel.tsx'
 

@@ -1,6 +1,6 @@
 import { CityBean } from '#business/bean/goods/CityBean.ts'
+import type { CityInfo } from '#business/bean/goods/GoodsAddressItem.ts'
 import { listOf } from '#platform'
-import type { CityInfo } from '../address/GoodsAddressItem.ts'
 
 interface CityItem {
   entry: CityBean

@@ -1,16 +1,10 @@
 import type { MallRequest } from '#business/api/MallRequest.ts'
+import type { GoodsBuyModel } from '#business/bean/goods/GoodsBuyModel.ts'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import type { GoodsChildItemModel } from './GoodsChildItemModel.ts'
 import type { GoodsDetailModelFixed } from './GoodsDetailModelFixed.ts'
 import { GoodsModelConvert } from './GoodsModelConvert.ts'
-
-/** What the fan chose to buy. */
-export interface GoodsBuyModel {
-  productId: number
-  skuId: number
-  num: number
-}
 
 /** The goods that the fan looks at, and what they chose of them: one for the whole way through the mall. */
 export class GoodsModel extends ChangeNotifier {

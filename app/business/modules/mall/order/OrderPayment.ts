@@ -1,4 +1,5 @@
 import type { MallRequest } from '#business/api/MallRequest.ts'
+import type { GoodsBuyModel } from '#business/bean/goods/GoodsBuyModel.ts'
 import { OrderInfo } from '#business/bean/order/OrderInfo.ts'
 import { OrderStatus } from '#business/bean/order/OrderStatus.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
@@ -10,7 +11,6 @@ import { LoginType, PayState } from '#login'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
-import type { GoodsBuyModel } from '../goods/GoodsModel.ts'
 import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const tag = 'OrderPayment'

@@ -1,0 +1,6 @@
+/** What the fan chose to buy. */
+export interface GoodsBuyModel {
+  productId: number
+  skuId: number
+  num: number
+}
