@@ -11,8 +11,18 @@ import { K } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { lotteryNight } from '../../lottery/dialogs/lotteryNight.ts'
 import { ScreenShotSucceedDialog } from './ScreenShotSucceedDialog.tsx'
-import type { WelfareData } from './WelfareData.ts'
 import styles from './WelfareExchangeSucceedDialog.module.css'
+
+interface WelfareData {
+  /** For the usage rows, where it is known. */
+  id?: number | null
+  name: string | null
+  cover: string | null
+  /** The code that stands for the reward. */
+  cdk: string | null
+  /** The QQ number of those who hand it out. */
+  qq: string | null
+}
 
 /** A reward that comes with a code, and the two steps to get it. */
 export class WelfareExchangeSucceedDialog {

@@ -1,9 +1,8 @@
 import useEmblaCarousel from 'embla-carousel-react'
 import { useState } from 'react'
-import type { Toys } from '#business/bean/lottery/Toys.ts'
+import { coverOf, type Toys } from '#business/bean/lottery/Toys.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { usePageTurner } from '#common/ui/swiper/usePageTurner.ts'
-import { coverOf } from '../../lottery/coverOf.ts'
 import styles from './ToyCarousel.module.css'
 
 interface Props {
