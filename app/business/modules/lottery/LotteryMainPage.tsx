@@ -35,7 +35,7 @@ export const open: OpenPage = (_params, life, page) => {
 }
 
 /** Blind boxes in a slot machine, and below it what their toys are exchanged for. */
-export function LotteryMainPage({ lottery, onBack }: { lottery: LotteryModel; onBack: () => void }) {
+function LotteryMainPage({ lottery, onBack }: { lottery: LotteryModel; onBack: () => void }) {
   useStatusBarStyle('light')
   const fog = useRef<HTMLDivElement>(null)
   const follow = ({ currentTarget }: UIEvent<HTMLElement>) => {

@@ -13,7 +13,7 @@ import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import type { Question, Unlockable } from './Unlockable.ts'
 
 /** How the success dialog was left: by its button, by its cross, or otherwise. */
-export type Unlocked = true | false | null
+type Unlocked = true | false | null
 
 type Step = Parameters<Unlockable['report']>[1]
 

@@ -20,7 +20,7 @@ export function openMyAlarmClocks(source: 1 | 2, life: Life, page: EntryHandle) 
   const model = life.own(new MyAlarmClocksModel())
   void model.ownedAlarms.refresh().then(() => life.ended || reportCounts(model))
 
-  const voidListener = () => void model.reload()
+  const voidListener = () => void model.ownedAlarms.reload()
   EasyEvents.register('add_or_modify_alarm', { voidListener })
   life.onEnd(() => EasyEvents.unregister('add_or_modify_alarm', { listener: voidListener }))
   // An alarm that rang meanwhile may be off now.

@@ -26,9 +26,6 @@ export class MyAlarmClocksModel extends ChangeNotifier {
   #newestRead = 0
   #hasAskedUserModel = false
 
-  /** Both sections; the pages that stand there stay. */
-  reload = (): Promise<void> => this.ownedAlarms.reload()
-
   /** The switch follows once the phone has agreed. */
   async turn(alarm: LocalAlarmClock, isOn: boolean): Promise<void> {
     const { mediaId, desc } = alarm

@@ -1,7 +1,7 @@
 import { ChangeNotifier } from '#platform'
 
 /** `calling` shows a hand that asks for a tap, `opening` waits for the server to say what is inside. */
-export type BoxState = 'still' | 'shaking' | 'calling' | 'opening'
+type BoxState = 'still' | 'shaking' | 'calling' | 'opening'
 
 const pause = 2000
 

@@ -17,7 +17,7 @@ export const open: OpenPage = (_params, life, page) => {
 }
 
 /** All toys there are, with how many the fan has of each. */
-export function LotteryToyInventoryPage({ toys, onBack }: { toys: Answer<ToyLists>; onBack: () => void }) {
+function LotteryToyInventoryPage({ toys, onBack }: { toys: Answer<ToyLists>; onBack: () => void }) {
   useStatusBarStyle('light')
   return (
     <div className={styles.page}>

@@ -4,7 +4,7 @@ import { type ContactWay, contactWays } from './contactWays.ts'
 import { prepareScreenshot } from './prepareScreenshot.ts'
 
 /** A prepared screenshot. A new one of the same slot lies at the same path. */
-export interface Screenshot {
+interface Screenshot {
   path: string
 }
 

@@ -21,7 +21,7 @@ export const open: OpenPage = ({ item }, life) => {
 }
 
 /** Toys become support cards, which a fan gives to a star in the ranking. */
-export function WalfareExchangeCardPage({ model }: { model: ExchangeCardModel }) {
+function WalfareExchangeCardPage({ model }: { model: ExchangeCardModel }) {
   const { toy, count, max } = useNotifier(model)
   return (
     <PageTitle title="爱心兑换" onBack={() => WelfareExchangeCardRepoter.reportEx(5)}>

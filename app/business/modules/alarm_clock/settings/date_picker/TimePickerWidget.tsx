@@ -5,7 +5,7 @@ import { DateTimeFormatter } from './DateTimeFormatter.ts'
 import styles from './TimePickerWidget.module.css'
 import { type TimeLimits, type TimeOfDay, TimeSelection, type Unit } from './TimeSelection.ts'
 
-export interface DateTimePickerTheme {
+interface DateTimePickerTheme {
   wheelBackground: string
   columnHeight: number
   rowHeight: number

@@ -7,7 +7,7 @@ export interface TimeOfDay {
   second: number
 }
 export type Unit = keyof TimeOfDay
-export type Range = readonly [first: number, last: number]
+type Range = readonly [first: number, last: number]
 
 export interface TimeLimits {
   min: TimeOfDay
