@@ -1,5 +1,6 @@
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 export const pageSize = 10
@@ -77,7 +78,13 @@ export abstract class BaseModel<R> {
     this.view.updateWidget()
     if (page === 1 && !this.untilEmpty) this.page = 1
 
-    const results = await this.#ask(page, last, size)
+    const { token } = LoginHelper
+    let results = await this.#ask(page, last, size)
+    // Of requests that go out together only one waits for the login that all of them need.
+    const isLoginOver = LoginHelper.token !== token
+    if (!Array.isArray(results) && results.isLoginClosed && isLoginOver) {
+      results = await this.#ask(page, last, size)
+    }
     if (load !== this.#newest) return
     this.isLoading = false
     LogUtil.log({ tag: this.constructor.name, msg: `load data = ${page}` })

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { LoginType } from '#login'
 import { Finger } from '#sandbox/Finger.ts'
 import { logIn } from '#sandbox/testing.ts'
 import { ItemList } from './ItemList.tsx'
@@ -216,6 +217,16 @@ test.each([
   await expect.element(page.getByText('登录后就能看到啦')).toBeVisible()
   await act()
   await vi.waitFor(() => expect(list.items).toHaveLength(10))
+})
+
+test('a list whose login ended with another request is asked for once more', async () => {
+  const request = vi.fn(async () => {
+    await logIn(request.mock.calls.length === 1 ? LoginType.device : LoginType.qq)
+    return new HttpResult<Boat[]>({ code: 60000 })
+  })
+  const list = new ListState(pagedList(request, (data) => data))
+  await list.refresh()
+  expect([request.mock.calls.length, list.isLoginClosed]).toEqual([2, true])
 })
 
 test('where there is always something to show, an empty answer can be asked for again', async () => {
