@@ -47,10 +47,11 @@ function Score({ answer }: { answer: Answer<PickMe> }) {
               <span>{NumUtil.formatNumDisplay_CN(points ?? 0)}积分</span>
             </p>
           ))}
+          {!data.stars?.length && <p className={styles.message}>还没有贡献过积分</p>}
         </>
       )}
       {hasFailed && (
-        <p className={styles.failure} role="alert">
+        <p className={styles.message} role="alert">
           <Message text={K.load_failed_tips} />
         </p>
       )}
