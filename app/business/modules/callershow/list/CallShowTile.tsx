@@ -26,7 +26,7 @@ export function CallShowTile({ video, index, onTap }: Props) {
       style={{ height: isShort(video) ? 224 : 264 }}
       onClick={() => onTap(video, index)}
     >
-      <VideoCover video={video} height="100%" position={facePosition} />
+      <VideoCover video={video} height="100%" position={facePosition} tagScale={0.8} />
       <span className={styles.caption}>
         <span>{name || desc}</span>
         <small>
