@@ -33,7 +33,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   isEmpty = true
   /** The last load failed because the fan closed the login that it led to. */
   isLoginClosed = false
-  /** Or the server said why there is no such list. Where there was one, it may come back. */
+  /** Or the server said why there is no such list. */
   refusal: string | null = null
   readonly refreshController = new RefreshController()
   readonly scrollController: ScrollController
@@ -98,7 +98,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
       this.noMore = noMore
       this.isEmpty = isEmpty
       this.isLoginClosed = isLoginClosed
-      this.refusal = this.items.length === 0 ? refusal : null
+      this.refusal = refusal
     }
     this.updateWidget()
     LogUtil.log({

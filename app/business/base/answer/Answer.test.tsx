@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { HttpResult } from '#common/http/HttpResult.ts'
-import { NavigatorView, rootNavigator } from '#platform'
 import { Answer } from './Answer.ts'
 import { AnswerLayout } from './AnswerLayout.tsx'
 
@@ -25,16 +24,12 @@ test('a page fails, is tried again, and then keeps its record whatever comes', a
   expect(answer.hasFailed).toBe(true)
 })
 
-test('what the server says is gone leads back, for trying again would change nothing', async () => {
-  rootNavigator.push(() => null, { clear: true })
+test('what the server says is gone tells so, not that the network failed', async () => {
   const gone = new HttpResult<string>({ code: 100002, errMsg: '这条内容已经不在了' })
   const answer = new Answer(async () => gone)
-  const opened = rootNavigator.push(() => <AnswerLayout answer={answer}>{() => null}</AnswerLayout>)
   await answer.load()
-  const screen = await render(<NavigatorView navigator={rootNavigator} />)
-  await expect.element(screen.getByText(gone.errMsg!)).toBeVisible()
-  await screen.getByRole('button', { name: '返回' }).click()
-  expect(opened.isOpen).toBe(false)
+  const screen = await render(<AnswerLayout answer={answer}>{() => null}</AnswerLayout>)
+  await expect.element(screen.getByRole('alert')).toHaveTextContent(`${gone.errMsg}重试`)
 })
 
 test('the newest load wins, whichever answers last', async () => {

@@ -4,13 +4,19 @@ import { Picture } from '../Picture.tsx'
 import { Message } from '../text/Message.tsx'
 import styles from './holder.module.css'
 
+interface Props {
+  /** Why, where the server said so. */
+  reason?: string | null
+  retryCallback?: () => void
+}
+
 /** Stands in place of what could not be loaded. */
-export function ErrorRetryWidget({ retryCallback }: { retryCallback?: () => void }) {
+export function ErrorRetryWidget({ reason, retryCallback }: Props) {
   return (
     <div className={`${styles.column} ${styles.failure}`} role="alert">
       <Picture name="empty_placeholer_ic" width={241} height={177} />
       <p>
-        <Message text={K.load_failed_tips} />
+        <Message text={reason ?? K.load_failed_tips} />
       </p>
       <MainButton onClick={retryCallback}>{K.retry}</MainButton>
     </div>

@@ -45,13 +45,13 @@ test('an order that can’t be had gives way to the one that stands there', asyn
 })
 
 test.each([
-  ['that is gone says so', { code: 100002, msg: '没有找到这个话题' }, '没有找到这个话题', '返回'],
-  ['that the answer lacks can be tried again', { body: '{"code":0}' }, '网络好像有点问题', '重试'],
-])('a topic %s', async (_, answer, text, action) => {
+  ['that is gone says so', { code: 100002, msg: '没有找到这个话题' }, '没有找到这个话题'],
+  ['that the answer lacks can be tried again', { body: '{"code":0}' }, '网络好像有点问题'],
+])('a topic %s', async (_, answer, text) => {
   await world.fault('/api/v1/a/post/topic', answer)
   await openPage('/topic/topic_sample_list', { topic_id: 105 })
   await expect.element(page.getByText(text)).toBeVisible()
-  await expect.element(page.getByText(action, { exact: true })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '重试' })).toBeVisible()
 })
 
 test('the second of three pictures opens as the second, and can be saved', async () => {
