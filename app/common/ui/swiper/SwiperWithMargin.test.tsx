@@ -40,7 +40,7 @@ test('one page stays', async () => {
 test('a swipe turns the page without tapping it, and a tap names its page', async () => {
   const onItemClick = vi.fn()
   const screen = await render(swiper(3, 60, onItemClick))
-  const finger = new Finger()
+  const finger = new Finger(16)
   await finger.down(300, 60)
   await finger.move(-200, 5)
   await finger.up()
