@@ -60,6 +60,8 @@ export default defineConfig({
             screenshotFailures: false,
             viewport: { width: 390, height: 844 },
             provider: playwright({
+              // A tap that finds no way says what stood in it.
+              actionTimeout: 30_000,
               launchOptions: {
                 executablePath: findChromium() ?? undefined,
                 // A phone's web view plays without a tap as well.
