@@ -18,7 +18,7 @@ export class HttpResult<T> {
     return !this.success || (this.errMsg !== null && this.errMsg !== '')
   }
 
-  /** The server's own words for why not: trying again changes nothing. Null for every other outcome. */
+  /** The server's own words for why not. Null for every other outcome. */
   get refusal(): string | null {
     const isRefused = !this.success && (this.code ?? -1) > 0 && this.code !== loginClosed
     return isRefused && this.errMsg !== K.server_error_tip ? this.errMsg || null : null
