@@ -43,13 +43,13 @@ export class RoutePageModel extends ChangeNotifier {
       this.#become('open')
     } catch (error) {
       LogUtil.error({ tag: 'route', msg: `${this.#page.name} refuses its parameters: ${error}` })
-      this.#colourSigns(true)
       this.refuse()
     }
   }
 
   /** The page can't be shown. */
   refuse(): void {
+    this.#colourSigns(true)
     this.#become('refused')
   }
 
