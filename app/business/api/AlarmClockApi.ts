@@ -1,6 +1,6 @@
-import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import { Album } from '#business/bean/alarm/Album.ts'
-import { Asset } from '#business/bean/alarm/Asset.ts'
+import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { Album } from '#business/bean/alarm_clock/Album.ts'
+import { Asset } from '#business/bean/alarm_clock/Asset.ts'
 import {
   AlarmAssetsResponse,
   AlarmAssetsResponseData,
@@ -9,8 +9,8 @@ import {
   RecommendAlarmResponse,
   RecommendAlarmResponseData,
   StarDetailResponse,
-} from '#business/bean/alarm/answers.ts'
-import { StarDetail } from '#business/bean/alarm/StarDetail.ts'
+} from '#business/bean/alarm_clock/answers.ts'
+import { StarDetail } from '#business/bean/alarm_clock/StarDetail.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { text } from '#platform'

@@ -1,4 +1,4 @@
-import { callShowVideo, ownedCallShowVideo } from '#business/bean/call_show/callShowVideo.ts'
+import { callShowVideo, ownedCallShowVideo } from '#business/bean/callershow/callShowVideo.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { text } from '#platform'
 import { listUnder } from './listUnder.ts'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { Status } from '#business/bean/call_show/BusinessInfo.ts'
+import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import { VideoModel } from '#business/model/video/VideoModel.ts'
 import { logIn, world } from '#sandbox/testing.ts'
 import { CallShowApi } from './CallShowApi.ts'

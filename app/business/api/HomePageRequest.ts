@@ -1,4 +1,4 @@
-import { HomePageDataV1 } from '#business/bean/home/HomePageDataV1.ts'
+import { HomePageDataV1 } from '#business/bean/home_page/HomePageDataV1.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { deviceSize } from './deviceSize.ts'
 

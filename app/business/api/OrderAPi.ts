@@ -1,4 +1,4 @@
-import { GoodsOrderInfo } from '#business/bean/order/GoodsOrderInfo.ts'
+import { GoodsOrderInfo } from '#business/bean/mall/GoodsOrderInfo.ts'
 import { http } from '#common/http/HttpRequest.ts'
 
 export class OrderAPi {

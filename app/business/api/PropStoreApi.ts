@@ -1,4 +1,4 @@
-import { EnergyExchangeRate } from '#business/bean/energy/EnergyExchangeRate.ts'
+import { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
 import { BalanceInfo } from '#business/bean/user/BalanceInfo.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { listOf } from '#platform'

@@ -1,5 +1,5 @@
-import { ZestyEnergyGet } from '#business/bean/energy/ZestyEnergyGet.ts'
-import { ZestyEnergyInfo } from '#business/bean/energy/ZestyEnergyInfo.ts'
+import { ZestyEnergyGet } from '#business/bean/shop/ZestyEnergyGet.ts'
+import { ZestyEnergyInfo } from '#business/bean/shop/ZestyEnergyInfo.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { K } from '#resources/lang/K.ts'
 

@@ -1,5 +1,5 @@
 import { HomePageRequest } from '#business/api/HomePageRequest.ts'
-import type { HomePageDataV1 } from '#business/bean/home/HomePageDataV1.ts'
+import type { HomePageDataV1 } from '#business/bean/home_page/HomePageDataV1.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'

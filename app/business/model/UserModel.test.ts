@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { BalanceInfo } from '#business/bean/user/BalanceInfo.ts'
 import { UserInfo } from '#business/bean/user/UserInfo.ts'
 import { Login, LoginType } from '#login'

@@ -1,4 +1,4 @@
-import { UnlockType } from '#business/bean/alarm/UnlockType.ts'
+import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 
 const codes: Partial<Record<UnlockType, number>> = {
   [UnlockType.Ad]: 1,

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { HomeBannerV1 } from '#business/bean/home/HomeBannerV1.ts'
+import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { type RouteEntry, rootNavigator } from '#platform'

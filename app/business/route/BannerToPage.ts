@@ -1,4 +1,4 @@
-import type { HomeBannerV1 } from '#business/bean/home/HomeBannerV1.ts'
+import type { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import { MainTidbitsModel } from '#business/model/video/MainTidbitsModel.ts'
 import { VideoModel } from '#business/model/video/VideoModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'

@@ -1,4 +1,4 @@
-import type { HomeBannerV1 } from '#business/bean/home/HomeBannerV1.ts'
+import type { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import styles from './BannerCover.module.css'
 

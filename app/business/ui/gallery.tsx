@@ -1,4 +1,4 @@
-import { HomeBannerV1 } from '#business/bean/home/HomeBannerV1.ts'
+import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { Card } from '#common/ui/gallery/Card.tsx'

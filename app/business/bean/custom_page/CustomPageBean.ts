@@ -1,4 +1,4 @@
-import { HomeBannerV1 } from '#business/bean/home/HomeBannerV1.ts'
+import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import { listOf, record } from '#platform'
 import { CustomPageGoodsItemBean } from './CustomPageGoodsItemBean.ts'
 

@@ -1,5 +1,5 @@
-import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import { callShowVideo } from '#business/bean/call_show/callShowVideo.ts'
+import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { callShowVideo } from '#business/bean/callershow/callShowVideo.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { listOf, record } from '#platform'

@@ -1,4 +1,4 @@
-import type { BusinessInfo } from '#business/bean/call_show/BusinessInfo.ts'
+import type { BusinessInfo } from '#business/bean/callershow/BusinessInfo.ts'
 import { changed, integer, type JsonObject, key, listOf, number, record, text } from '#platform'
 
 /** A label that a video shows for a while. */

@@ -1,6 +1,6 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import type { Album } from '#business/bean/alarm/Album.ts'
-import type { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import type { Album } from '#business/bean/alarm_clock/Album.ts'
+import type { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import type { EntryHandle, PageEntry } from '#platform'
 

@@ -1,5 +1,5 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import { lumaroo_alarm_setting } from '#business/report/alarm/lumaroo_alarm_setting.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { lumaroo_alarm_setting } from '#business/report/alarm_clock/lumaroo_alarm_setting.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { defaultOnPlayAlarmClock } from './defaultOnPlayAlarmClock.ts'
 import { defaultOnTrySetAlarm } from './defaultOnTrySetAlarm.ts'

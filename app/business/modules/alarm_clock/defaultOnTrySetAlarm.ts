@@ -1,5 +1,5 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import { lumaroo_alarm_click } from '#business/report/alarm/lumaroo_alarm_click.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { lumaroo_alarm_click } from '#business/report/alarm_clock/lumaroo_alarm_click.ts'
 import { AlarmClockPresenter } from './flow/AlarmClockPresenter.tsx'
 
 /** Leads to the page where the alarm is set. */

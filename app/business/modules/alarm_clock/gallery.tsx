@@ -1,4 +1,4 @@
-import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
 import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'

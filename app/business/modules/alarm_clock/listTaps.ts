@@ -1,6 +1,6 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import { alarmKeys } from '#business/report/alarm/alarmKeys.ts'
-import { lumaroo_alarm_setting } from '#business/report/alarm/lumaroo_alarm_setting.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { alarmKeys } from '#business/report/alarm_clock/alarmKeys.ts'
+import { lumaroo_alarm_setting } from '#business/report/alarm_clock/lumaroo_alarm_setting.ts'
 import { defaultOnPlayAlarmClock } from './defaultOnPlayAlarmClock.ts'
 import { defaultOnTrySetAlarm } from './defaultOnTrySetAlarm.ts'
 

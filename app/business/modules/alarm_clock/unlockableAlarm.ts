@@ -1,8 +1,8 @@
 import { AdScene } from '#business/ad/AdHelper.ts'
 import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { UserModel } from '#business/model/UserModel.ts'
-import { lumaroo_alarm_unlock } from '#business/report/alarm/lumaroo_alarm_unlock.ts'
+import { lumaroo_alarm_unlock } from '#business/report/alarm_clock/lumaroo_alarm_unlock.ts'
 import { changed, serviceLocator } from '#platform'
 import type { Unlockable } from '../unlock/Unlockable.ts'
 

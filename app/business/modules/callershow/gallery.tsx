@@ -1,4 +1,4 @@
-import { callShowVideo } from '#business/bean/call_show/callShowVideo.ts'
+import { callShowVideo } from '#business/bean/callershow/callShowVideo.ts'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
 import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
 import { Screen } from '#common/ui/gallery/Screen.tsx'

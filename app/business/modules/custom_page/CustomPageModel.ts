@@ -1,5 +1,5 @@
 import type { CustomPageRequest } from '#business/api/CustomPageRequest.ts'
-import { HomeBannerV1 } from '#business/bean/home/HomeBannerV1.ts'
+import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'

@@ -1,4 +1,4 @@
-import { CallShowMainReport } from '#business/report/call_show/CallShowMainReport.ts'
+import { CallShowMainReport } from '#business/report/callershow/CallShowMainReport.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 
 /** Tells a page's usage rows that a banner of the home tab leads to it. */

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import type { Answer } from '#business/base/answer/Answer.ts'
 import { AnswerFailure } from '#business/base/answer/AnswerFailure.tsx'
-import type { EnergyExchangeRate } from '#business/bean/energy/EnergyExchangeRate.ts'
+import type { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { Chevron } from '#common/ui/Chevron.tsx'

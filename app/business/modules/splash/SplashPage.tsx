@@ -1,4 +1,4 @@
-import { StartReport } from '#business/report/start/StartReport.ts'
+import { StartReport } from '#business/report/splash/StartReport.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { LoginType } from '#login'

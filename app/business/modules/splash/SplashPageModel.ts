@@ -1,5 +1,5 @@
 import { IOSApi } from '#business/api/IOSApi.ts'
-import { StartReport } from '#business/report/start/StartReport.ts'
+import { StartReport } from '#business/report/splash/StartReport.ts'
 import { type AccountType, hasLoginApp, tellOutcome } from '#common/login/accountLogin.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'

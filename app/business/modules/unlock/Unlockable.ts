@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { AdScene } from '#business/ad/AdHelper.ts'
-import type { UnlockType } from '#business/bean/alarm/UnlockType.ts'
+import type { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import type { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 

@@ -1,5 +1,5 @@
 import { AdHelper } from '#business/ad/AdHelper.ts'
-import { UnlockType } from '#business/bean/alarm/UnlockType.ts'
+import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'

@@ -1,6 +1,6 @@
 import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import { isOwned } from '#business/model/phone/isOwned.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { isOwned } from '#business/model/alarm_clock/isOwned.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { blurred } from '#common/ui/dialog/blurred.ts'

@@ -1,4 +1,4 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { isSafeAddress, localFiles } from '#platform'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'

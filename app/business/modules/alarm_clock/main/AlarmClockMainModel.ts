@@ -1,8 +1,8 @@
 import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/base/pagedList.ts'
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import type { Album } from '#business/bean/alarm/Album.ts'
-import { AlarmClockRepository } from '#business/model/phone/AlarmClockRepository.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import type { Album } from '#business/bean/alarm_clock/Album.ts'
+import { AlarmClockRepository } from '#business/model/alarm_clock/AlarmClockRepository.ts'
 import { ChangeNotifier } from '#platform'
 import { resultOf } from '../resultOf.ts'
 

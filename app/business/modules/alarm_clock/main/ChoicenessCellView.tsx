@@ -1,5 +1,5 @@
-import type { Album } from '#business/bean/alarm/Album.ts'
-import { lumaroo_alarm_list } from '#business/report/alarm/lumaroo_alarm_list.ts'
+import type { Album } from '#business/bean/alarm_clock/Album.ts'
+import { lumaroo_alarm_list } from '#business/report/alarm_clock/lumaroo_alarm_list.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'

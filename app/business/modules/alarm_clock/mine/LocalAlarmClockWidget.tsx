@@ -1,4 +1,4 @@
-import type { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
+import type { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { useRecord } from '#platform'
 import { formatRepeatStr } from './formatRepeatStr.ts'
 import styles from './LocalAlarmClockWidget.module.css'

@@ -1,5 +1,5 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { type EntryHandle, type Life, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'

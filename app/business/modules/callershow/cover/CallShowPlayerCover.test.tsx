@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { callShowVideo } from '#business/bean/call_show/callShowVideo.ts'
+import { callShowVideo } from '#business/bean/callershow/callShowVideo.ts'
 import { PermissionManager } from '#common/permission/PermissionManager.ts'
 import { rootNavigator, videos } from '#platform'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'

@@ -1,5 +1,5 @@
-import { UnlockType } from '#business/bean/alarm/UnlockType.ts'
-import { Status } from '#business/bean/call_show/BusinessInfo.ts'
+import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
+import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { useNotifier, useRecord } from '#platform'

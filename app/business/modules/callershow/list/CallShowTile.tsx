@@ -1,5 +1,5 @@
-import { UnlockType } from '#business/bean/alarm/UnlockType.ts'
-import { Status } from '#business/bean/call_show/BusinessInfo.ts'
+import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
+import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { VideoCover } from '#business/ui/video/VideoCover.tsx'
 import { videoLabel } from '#business/ui/video/videoLabel.ts'

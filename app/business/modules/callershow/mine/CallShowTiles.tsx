@@ -1,4 +1,4 @@
-import type { CallShowSettingEntity } from '#business/bean/call_show/CallShowSettingEntity.ts'
+import type { CallShowSettingEntity } from '#business/bean/callershow/CallShowSettingEntity.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CustomSwitchWidget } from '#common/ui/button/CustomSwitchWidget.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'

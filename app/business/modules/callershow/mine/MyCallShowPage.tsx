@@ -1,6 +1,6 @@
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { CallShowMainReport } from '#business/report/call_show/CallShowMainReport.ts'
+import { CallShowMainReport } from '#business/report/callershow/CallShowMainReport.ts'
 import { OwnThings } from '#business/ui/OwnThings.tsx'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { type OpenPage, useNotifier } from '#platform'

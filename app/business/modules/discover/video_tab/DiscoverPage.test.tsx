@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
 import { rootNavigator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'

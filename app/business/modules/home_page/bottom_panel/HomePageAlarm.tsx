@@ -1,4 +1,4 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { HomePageModel } from '#business/model/HomePageModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'

@@ -1,4 +1,4 @@
-import { type CityInfo, emptyAddress, type GoodsAddressItem } from '#business/bean/goods/GoodsAddressItem.ts'
+import { type CityInfo, emptyAddress, type GoodsAddressItem } from '#business/bean/mall/GoodsAddressItem.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ChangeNotifier } from '#platform'
 import type { ProvinceModel } from '../city_picker/ProvinceModel.ts'

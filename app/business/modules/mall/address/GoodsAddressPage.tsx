@@ -1,4 +1,4 @@
-import { isSameAddress } from '#business/bean/goods/GoodsAddressItem.ts'
+import { isSameAddress } from '#business/bean/mall/GoodsAddressItem.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { ButtonStyleDialogConfirm } from '#common/ui/dialog/card/ButtonStyleDialogConfirm.tsx'

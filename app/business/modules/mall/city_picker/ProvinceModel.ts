@@ -1,5 +1,5 @@
-import { CityBean } from '#business/bean/goods/CityBean.ts'
-import type { CityInfo } from '#business/bean/goods/GoodsAddressItem.ts'
+import { CityBean } from '#business/bean/mall/CityBean.ts'
+import type { CityInfo } from '#business/bean/mall/GoodsAddressItem.ts'
 import { listOf } from '#platform'
 
 interface CityItem {

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { CityInfo } from '#business/bean/goods/GoodsAddressItem.ts'
+import type { CityInfo } from '#business/bean/mall/GoodsAddressItem.ts'
 import { WheelColumn } from '#common/ui/wheel/WheelColumn.tsx'
 import { type EntryHandle, rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'

@@ -1,5 +1,5 @@
 import type { MallRequest } from '#business/api/MallRequest.ts'
-import type { GoodsBuyModel } from '#business/bean/goods/GoodsBuyModel.ts'
+import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import type { GoodsChildItemModel } from './GoodsChildItemModel.ts'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { MyOrder } from '#business/bean/order/MyOrder.ts'
+import { MyOrder } from '#business/bean/mall/MyOrder.ts'
 import { host, openPage } from '#sandbox/testing.ts'
 
 const order = {

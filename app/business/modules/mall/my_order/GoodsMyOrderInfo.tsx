@@ -1,5 +1,5 @@
-import { MyOrder } from '#business/bean/order/MyOrder.ts'
-import { OrderStatus } from '#business/bean/order/OrderStatus.ts'
+import { MyOrder } from '#business/bean/mall/MyOrder.ts'
+import { OrderStatus } from '#business/bean/mall/OrderStatus.ts'
 import { Picture } from '#common/ui/Picture.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { OpenPage } from '#platform'

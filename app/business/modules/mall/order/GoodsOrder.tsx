@@ -1,4 +1,4 @@
-import type { GoodsAddressItem } from '#business/bean/goods/GoodsAddressItem.ts'
+import type { GoodsAddressItem } from '#business/bean/mall/GoodsAddressItem.ts'
 import { openWebView } from '#business/modules/webpage/openWebView.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'

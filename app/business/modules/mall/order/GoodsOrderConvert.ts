@@ -1,5 +1,5 @@
-import { emptyAddress, type GoodsAddressItem } from '#business/bean/goods/GoodsAddressItem.ts'
-import type { GoodsAddressItemBean } from '#business/bean/goods/GoodsAddressItemBean.ts'
+import { emptyAddress, type GoodsAddressItem } from '#business/bean/mall/GoodsAddressItem.ts'
+import type { GoodsAddressItemBean } from '#business/bean/mall/GoodsAddressItemBean.ts'
 
 export class GoodsOrderConvert {
   /** An address that lacks anything counts as none. */

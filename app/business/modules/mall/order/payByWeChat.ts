@@ -1,4 +1,4 @@
-import type { OrderInfo } from '#business/bean/order/OrderInfo.ts'
+import type { OrderInfo } from '#business/bean/mall/OrderInfo.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login, type PayState } from '#login'
 import { lifecycle } from '#platform'

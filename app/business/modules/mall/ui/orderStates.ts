@@ -1,4 +1,4 @@
-import { OrderStatus } from '#business/bean/order/OrderStatus.ts'
+import { OrderStatus } from '#business/bean/mall/OrderStatus.ts'
 
 interface OrderState {
   text: string

@@ -1,4 +1,4 @@
-import type { EnergyExchangeRate } from '#business/bean/energy/EnergyExchangeRate.ts'
+import type { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_energy_num } from '#business/report/shop/lumaroo_energy_num.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'

@@ -1,4 +1,4 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { AlarmItemViewHomePage } from '../../alarm_clock/AlarmItemViewHomePage.tsx'
 import { alarmTaps } from '../../alarm_clock/alarmTaps.ts'
 import { FrameWidget } from './FrameWidget.tsx'

@@ -1,6 +1,6 @@
 import { ZestyEnergyRequest } from '#business/api/ZestyEnergyRequest.ts'
-import type { ZestyEnergyGet } from '#business/bean/energy/ZestyEnergyGet.ts'
-import { ZestyEnergyInfo } from '#business/bean/energy/ZestyEnergyInfo.ts'
+import type { ZestyEnergyGet } from '#business/bean/shop/ZestyEnergyGet.ts'
+import { ZestyEnergyInfo } from '#business/bean/shop/ZestyEnergyInfo.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ChangeNotifier, serviceLocator } from '#platform'

@@ -1,6 +1,6 @@
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { VideoModel } from '#business/model/video/VideoModel.ts'
-import { CallShowDetailReport } from '#business/report/call_show/CallShowDetailReport.ts'
+import { CallShowDetailReport } from '#business/report/callershow/CallShowDetailReport.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, changed, display, type EntryHandle, type Life } from '#platform'
 import { K } from '#resources/lang/K.ts'

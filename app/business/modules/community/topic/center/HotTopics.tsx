@@ -1,6 +1,6 @@
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
-import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { useNotifier, useProvided } from '#platform'
 import { NumUtil } from '#system/utils/NumUtil.ts'

@@ -1,5 +1,5 @@
 import { ItemList } from '#business/base/ItemList.tsx'
-import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import type { Life } from '#platform'
 import { FeedPost } from '../post/FeedPost.tsx'
 import { PostButton } from '../view/PostButton.tsx'

@@ -1,6 +1,6 @@
 import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
 import { UserModel } from '#business/model/UserModel.ts'
-import { PostDetailReporter } from '#business/report/topic/PostDetailReporter.ts'
+import { PostDetailReporter } from '#business/report/community/PostDetailReporter.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { CustomButton } from '#common/ui/button/CustomButton.tsx'

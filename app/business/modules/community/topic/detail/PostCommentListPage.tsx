@@ -1,7 +1,7 @@
 import { type MouseEvent, type RefObject, useRef } from 'react'
 import { ItemList } from '#business/base/ItemList.tsx'
 import { CommentsBean } from '#business/bean/community/CommentsBean.ts'
-import { PostReplayReporter } from '#business/report/topic/PostReplayReporter.ts'
+import { PostReplayReporter } from '#business/report/community/PostReplayReporter.ts'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
 import { CommitListItem } from '../comment/CommitListItem.tsx'

@@ -1,5 +1,5 @@
 import { ItemList } from '#business/base/ItemList.tsx'
-import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, useNotifier } from '#platform'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { AttachmentItemBean } from '#business/bean/community/AttachmentItemBean.ts'
-import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { saveToAlbum } from '#common/share/saveToAlbum.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture } from '#common/ui/Picture.tsx'

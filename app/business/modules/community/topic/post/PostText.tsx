@@ -1,6 +1,6 @@
 import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailItemBean.ts'
 import type { TopicName } from '#business/bean/community/TopicName.ts'
-import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import styles from './PostText.module.css'
 

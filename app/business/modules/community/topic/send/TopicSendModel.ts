@@ -1,5 +1,5 @@
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
-import { PostSendReporter } from '#business/report/topic/PostSendReporter.ts'
+import { PostSendReporter } from '#business/report/community/PostSendReporter.ts'
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'

@@ -1,5 +1,5 @@
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
-import { PostSendReporter } from '#business/report/topic/PostSendReporter.ts'
+import { PostSendReporter } from '#business/report/community/PostSendReporter.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
 import { type EntryHandle, type OpenPage, serviceLocator, useNotifier, useProvided } from '#platform'

@@ -2,7 +2,7 @@ import { TopicApi } from '#business/api/TopicApi.ts'
 import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/base/pagedList.ts'
 import { UserModel } from '#business/model/UserModel.ts'
-import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { type Life, serviceLocator } from '#platform'
 import { showAvatarRefusal } from './showAvatarRefusal.tsx'
 

@@ -1,4 +1,4 @@
-import { PostListReporter } from '#business/report/topic/PostListReporter.ts'
+import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { Picture } from '#common/ui/Picture.tsx'
 import styles from './PostButton.module.css'

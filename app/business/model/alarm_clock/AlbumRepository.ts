@@ -1,5 +1,5 @@
 import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
-import type { AlbumListResponse } from '#business/bean/alarm/answers.ts'
+import type { AlbumListResponse } from '#business/bean/alarm_clock/answers.ts'
 
 /** The stars' collections of alarms. */
 export class AlbumRepository {

@@ -1,4 +1,4 @@
-import { WeChatPayInfo } from '#business/bean/order/WeChatPayInfo.ts'
+import { WeChatPayInfo } from '#business/bean/mall/WeChatPayInfo.ts'
 import { record, text } from '#platform'
 
 /** A placed order that waits for its payment. */

@@ -1,4 +1,4 @@
-import { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
+import { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { HostError, hostPort, isJsonObject, listOf, raw } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { LocalAlarmClock } from '#business/bean/alarm/LocalAlarmClock.ts'
+import { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { HostError, localFiles } from '#platform'
 import { host, startHost } from '#sandbox/testing.ts'
-import { CallShowMgrProxy } from './CallShowMgrProxy.ts'
+import { CallShowMgrProxy } from '../callershow/CallShowMgrProxy.ts'
 import { LocalAlarmClockRepository } from './LocalAlarmClockRepository.ts'
 
 const alarms = 'com.vendra.quillfern/alarm_clock_manager'

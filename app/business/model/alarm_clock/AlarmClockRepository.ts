@@ -1,7 +1,7 @@
 import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
-import type { Album } from '#business/bean/alarm/Album.ts'
-import type { AlarmAssetsResponse, StarDetailResponse } from '#business/bean/alarm/answers.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import type { Album } from '#business/bean/alarm_clock/Album.ts'
+import type { AlarmAssetsResponse, StarDetailResponse } from '#business/bean/alarm_clock/answers.ts'
 import { AlbumRepository } from './AlbumRepository.ts'
 
 export interface AlarmClockMainData {

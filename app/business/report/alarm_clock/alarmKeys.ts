@@ -1,4 +1,4 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 
 /** How rows name an alarm and its price. */
 export const alarmKeys = ({ id, mainTitle, payMoney }: AlarmClock) => ({

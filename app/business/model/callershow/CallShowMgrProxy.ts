@@ -1,5 +1,5 @@
-import { CallShowEntity } from '#business/bean/call_show/CallShowEntity.ts'
-import { CallShowSettingEntity } from '#business/bean/call_show/CallShowSettingEntity.ts'
+import { CallShowEntity } from '#business/bean/callershow/CallShowEntity.ts'
+import { CallShowSettingEntity } from '#business/bean/callershow/CallShowSettingEntity.ts'
 import { PermissionManager } from '#common/permission/PermissionManager.ts'
 import { granted, PermissionScene } from '#common/permission/PermissionScene.ts'
 import { hostPort, integer, listOf, text } from '#platform'

@@ -1,6 +1,6 @@
 import { CallShowApi } from '#business/api/CallShowApi.ts'
 import { BaseModel } from '#business/base/BaseModel.ts'
-import type { CallShowSettingEntity } from '#business/bean/call_show/CallShowSettingEntity.ts'
+import type { CallShowSettingEntity } from '#business/bean/callershow/CallShowSettingEntity.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'

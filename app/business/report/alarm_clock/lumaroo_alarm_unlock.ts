@@ -1,4 +1,4 @@
-import type { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { integer } from '#platform'
 import { reportTable } from '#tellus'
 import { unlockCode } from '../unlockCode.ts'

@@ -1,5 +1,5 @@
 import { key, number, record, text } from '#platform'
-import { UnlockType, unlockTypeOf } from '../alarm/UnlockType.ts'
+import { UnlockType, unlockTypeOf } from '../alarm_clock/UnlockType.ts'
 
 export const Status = { Owned: 'owned', NoOwned: 'noOwned', Unknown: 'unknown' } as const
 export type Status = (typeof Status)[keyof typeof Status]

@@ -1,4 +1,4 @@
-import { AlarmClock } from '#business/bean/alarm/AlarmClock.ts'
+import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { listOf, record } from '#platform'
