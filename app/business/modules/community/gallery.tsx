@@ -7,9 +7,9 @@ import { UserBean } from '#business/bean/community/UserBean.ts'
 import type { GallerySection } from '#common/ui/gallery/GallerySection.ts'
 import { mediaUrl } from '#common/ui/gallery/mediaUrl.ts'
 import { Screen } from '#common/ui/gallery/Screen.tsx'
-import { TopicCommentPanel } from './topic/message/received/TopicCommentPanel.tsx'
-import { TopicFavourPanel } from './topic/message/received/TopicFavourPanel.tsx'
-import { MainListItem } from './topic/post/MainListItem.tsx'
+import { TopicCommentPanel } from './message/received/TopicCommentPanel.tsx'
+import { TopicFavourPanel } from './message/received/TopicFavourPanel.tsx'
+import { MainListItem } from './post/MainListItem.tsx'
 
 const now = Math.floor(Date.now() / 1000)
 const fan = new UserBean({ id: 1, nickname: '橘子汽水' })

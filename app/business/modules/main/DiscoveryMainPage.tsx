@@ -8,7 +8,7 @@ import { askedPart, DiscoverPart, MainPageTableDef } from '#business/route/mainP
 import { MsgCountWidget } from '#common/ui/avatar/MsgCountWidget.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { type Life, useNotifier, useProvided } from '#platform'
-import { TopicMainPage } from '../community/topic/center/TopicMainPage.tsx'
+import { TopicMainPage } from '../community/center/TopicMainPage.tsx'
 import { DiscoverPage } from '../discover/video_tab/DiscoverPage.tsx'
 import styles from './DiscoveryMainPage.module.css'
 

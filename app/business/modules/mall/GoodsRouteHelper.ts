@@ -1,5 +1,5 @@
 import { RouteToPage } from '#common/route/RouteToPage.ts'
-import type { GoodsOrderModel } from './order/GoodsOrderModel.ts'
+import type { GoodsOrderModel } from './checkout/GoodsOrderModel.ts'
 
 /** The ways through the mall; `PurchaseRoad` leads back. */
 export class GoodsRouteHelper {

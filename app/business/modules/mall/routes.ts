@@ -3,7 +3,7 @@ import type { AppRoute } from '#common/route/RoutePath.ts'
 export const mallRoutes: AppRoute[] = [
   { path: '/goods_page/detail', load: () => import('./detail/GoodsDetailPage.tsx') },
   { path: '/goods_page/select', load: () => import('./select/GoodsSelectPage.tsx') },
-  { path: '/goods_page/order', load: () => import('./order/GoodsOrderPage.tsx') },
+  { path: '/goods_page/order', load: () => import('./checkout/GoodsOrderPage.tsx') },
   {
     path: '/goods_page/address',
     load: () => import('./address/GoodsAddressPage.tsx'),
@@ -12,7 +12,7 @@ export const mallRoutes: AppRoute[] = [
   { path: '/goods_page/orderlist', load: () => import('./order_list/OrderListPage.tsx') },
   {
     path: '/goods_page/my_order_info',
-    load: () => import('./my_order/GoodsMyOrderInfo.tsx'),
+    load: () => import('./order_info/GoodsMyOrderInfo.tsx'),
     onlyWithParams: true,
   },
 ]

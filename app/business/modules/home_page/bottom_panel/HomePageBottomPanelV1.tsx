@@ -1,4 +1,4 @@
-import { HomePageTopic } from '../../community/topic/center/HomePageTopic.tsx'
+import { HomePageTopic } from '../../community/center/HomePageTopic.tsx'
 import { HomePageAlarm } from './HomePageAlarm.tsx'
 import { HomePageBanner } from './HomePageBanner.tsx'
 import { HomePageHighlightsPanel } from './HomePageHighlightsPanel.tsx'

@@ -1,7 +1,7 @@
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { TopicFonts } from '../../TopicFonts.ts'
-import { TopicMessageError } from '../../view/TopicMessageError.tsx'
+import { TopicMessageError } from '../../ui/TopicMessageError.tsx'
 import { MessageFrame } from './MessageFrame.tsx'
 import { Thread, WriterName } from './Thread.tsx'
 import styles from './TopicCommentPanel.module.css'

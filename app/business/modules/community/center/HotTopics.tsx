@@ -4,7 +4,7 @@ import { PostListReporter } from '#business/report/community/PostListReporter.ts
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { useNotifier, useProvided } from '#platform'
 import { NumUtil } from '#system/utils/NumUtil.ts'
-import { TopicBadge } from '../view/TopicBadge.tsx'
+import { TopicBadge } from '../ui/TopicBadge.tsx'
 import styles from './HotTopics.module.css'
 
 /** What everybody talks about, five a page. */

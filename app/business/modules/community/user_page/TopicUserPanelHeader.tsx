@@ -11,7 +11,7 @@ import {
 import { type PullState, useNotifier, useProvided } from '#platform'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { TopicFonts } from '../TopicFonts.ts'
-import { OfficialBadge } from '../view/OfficialBadge.tsx'
+import { OfficialBadge } from '../ui/OfficialBadge.tsx'
 import styles from './TopicUserPanelHeader.module.css'
 
 export interface Member {

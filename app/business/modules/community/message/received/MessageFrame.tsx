@@ -7,8 +7,8 @@ import { CustomButton } from '#common/ui/button/CustomButton.tsx'
 import { serviceLocator } from '#platform'
 import { dateLogic } from '../../dateLogic.ts'
 import { TopicFonts } from '../../TopicFonts.ts'
-import { OfficialBadge } from '../../view/OfficialBadge.tsx'
-import { tapOutsideControls } from '../../view/tapOutsideControls.ts'
+import { OfficialBadge } from '../../ui/OfficialBadge.tsx'
+import { tapOutsideControls } from '../../ui/tapOutsideControls.ts'
 import styles from './MessageFrame.module.css'
 
 interface Props {

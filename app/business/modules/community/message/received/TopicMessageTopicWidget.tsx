@@ -3,7 +3,7 @@ import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { TopicFonts } from '../../TopicFonts.ts'
-import { OfficialBadge } from '../../view/OfficialBadge.tsx'
+import { OfficialBadge } from '../../ui/OfficialBadge.tsx'
 import styles from './TopicMessageTopicWidget.module.css'
 
 interface Props {

@@ -5,7 +5,7 @@ import { PostListReporter } from '#business/report/community/PostListReporter.ts
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { ContentTitleText } from '#business/ui/ContentTitleText.tsx'
 import { useNotifier, useProvided } from '#platform'
-import { TopicBadge } from '../view/TopicBadge.tsx'
+import { TopicBadge } from '../ui/TopicBadge.tsx'
 import styles from './HomePageTopic.module.css'
 
 /** The hot topics on the home tab: six of them, or five with room for those still to come. */
