@@ -32,15 +32,19 @@ export class RouteManager {
     for (const route of routes) this.#routeMap.set(route.path, route)
   }
 
-  /** Opens a page that has a script of its own but no path; a feature offers a small function for each. */
-  open<R = unknown>(entry: PageEntry, params: Params = {}, options: PageOptions = {}): EntryHandle<R> {
+  /** Opens a page that has a script of its own but no path. */
+  open<P, R>(entry: PageEntry<P, R>, params: NoInfer<P>, options: PageOptions = {}): EntryHandle<R> {
     return this.#navigator.push<R>(
       (life, page) => {
         const isDark = entry.isDark ?? options.statusBarStyle === 'light'
         // What tells of a failure is white, whatever the page would be.
         const colourSigns = (failed: boolean) =>
           this.#navigator.setStatusBarStyle(isDark && !failed ? 'light' : 'dark')
-        const model = life.own(new RoutePageModel(entry, params, life, page, colourSigns))
+        const load = async () => {
+          const script = await entry.load()
+          return () => script.open(params, life, page)
+        }
+        const model = life.own(new RoutePageModel(load, life, page, colourSigns))
         void model.load()
         return createElement(RoutePage, { model, page, isDark, canLeave: () => this.#navigator.canPop })
       },
@@ -116,7 +120,7 @@ export class RouteManager {
       LogUtil.error({ tag: 'route', msg: `no page has the path ${path}` })
       return null
     }
-    return this.open<R>(route, params, { name, ...options })
+    return this.open(route, params, { name, ...options }) as EntryHandle<R>
   }
 
   /** There is one main page, and no way back to the launch page. */

@@ -61,16 +61,16 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     return this.#stack.findLast((entry) => entry.name === name) ?? null
   }
 
-  push<R>(build: BuildEntry, options: PageOptions = {}): EntryHandle<R> {
-    return this.#open('page', build, options) as EntryHandle<R>
+  push<R>(build: BuildEntry<R>, options: PageOptions = {}): EntryHandle<R> {
+    return this.#open('page', build, options)
   }
 
-  dialog<R>(build: BuildEntry, options: DialogOptions = {}): EntryHandle<R> {
-    return this.#open('dialog', build, options) as EntryHandle<R>
+  dialog<R>(build: BuildEntry<R>, options: DialogOptions = {}): EntryHandle<R> {
+    return this.#open('dialog', build, options)
   }
 
-  sheet<R>(build: BuildEntry, options: DialogOptions = {}): EntryHandle<R> {
-    return this.#open('sheet', build, options) as EntryHandle<R>
+  sheet<R>(build: BuildEntry<R>, options: DialogOptions = {}): EntryHandle<R> {
+    return this.#open('sheet', build, options)
   }
 
   pop(result: unknown = null): void {
@@ -133,18 +133,23 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     if (!this.hasListeners) this.#arrange()
   }
 
-  #open(kind: EntryInfo['kind'], build: BuildEntry, options: PageOptions & DialogOptions): Entry {
+  #open<R>(
+    kind: EntryInfo['kind'],
+    build: BuildEntry<R>,
+    options: PageOptions & DialogOptions,
+  ): EntryHandle<R> {
     const below = this.top
     if (below) below.focused = document.activeElement
     const entry = new Entry(kind, { ...options }, (each, result) => this.#close(each, result))
     entry.enters = this.hasListeners && this.#drawn.length > 0
     entry.rested = !entry.enters
     const gone = options.clear ? this.#stack : options.replace && below ? [below] : []
+    const handle = entry as EntryHandle<R>
     this.#stack = [...this.#stack, entry]
     this.#drawn = [...this.#drawn, entry]
     if (!options.replace) this.#announce('didPush', entry, below)
     try {
-      entry.content = build(entry.life, entry)
+      entry.content = build(entry.life, handle)
     } catch (error) {
       this.#remove([entry])
       if (!options.replace) this.#announce('didPop', entry, this.top)
@@ -153,7 +158,7 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     }
     this.#remove(gone)
     this.#changed()
-    return entry
+    return handle
   }
 
   #close(entry: Entry, result: unknown): void {

@@ -4,15 +4,16 @@ import type { Life } from './Life.ts'
 export type Params = Readonly<Record<string, unknown>>
 
 /**
- * Runs once per push, when the page's script is there; reads and checks its parameters itself. Where they lead to no
- * page it throws, and the fan reads that this page can't be opened. `page` is the page's hand on itself: it closes this
- * very page, whatever lies on top meanwhile.
+ * Runs once per push, when the page's script is there. A page that only code opens declares what it takes (`P`) and
+ * what it answers (`R`). One with a path reads and checks its parameters itself; where they lead to no page it throws,
+ * and the fan reads that this page can't be opened. `page` is the page's hand on itself: it closes this very page,
+ * whatever lies on top meanwhile.
  */
-export type OpenPage = (params: Params, life: Life, page: EntryHandle) => ReactNode
+export type OpenPage<P = Params, R = unknown> = (params: P, life: Life, page: EntryHandle<R>) => ReactNode
 
 /** A page with a script of its own. */
-export interface PageEntry {
-  load: () => Promise<{ open: OpenPage }>
+export interface PageEntry<P = Params, R = unknown> {
+  load: () => Promise<{ open: OpenPage<P, R> }>
   /** Fades in over the page below, which it covers all the same. */
   fades?: boolean
   /** Black, as its script is waited for too. */
@@ -89,14 +90,14 @@ export interface NavigatorObserver {
   didPop?(entry: EntryInfo, previous: EntryInfo | null): void
 }
 
-export type BuildEntry = (life: Life, handle: EntryHandle) => ReactNode
+export type BuildEntry<R = unknown> = (life: Life, handle: EntryHandle<R>) => ReactNode
 
 export interface NavigatorPort {
-  push<R = unknown>(build: BuildEntry, options?: PageOptions): EntryHandle<R>
+  push<R = unknown>(build: BuildEntry<R>, options?: PageOptions): EntryHandle<R>
   /** Centred above the pages, with the one entrance that all dialogs share. */
-  dialog<R = unknown>(build: BuildEntry, options?: DialogOptions): EntryHandle<R>
+  dialog<R = unknown>(build: BuildEntry<R>, options?: DialogOptions): EntryHandle<R>
   /** Slides up from the lower edge. */
-  sheet<R = unknown>(build: BuildEntry, options?: DialogOptions): EntryHandle<R>
+  sheet<R = unknown>(build: BuildEntry<R>, options?: DialogOptions): EntryHandle<R>
   readonly top: EntryInfo | null
   readonly canPop: boolean
   /** The topmost open entry of this name. */

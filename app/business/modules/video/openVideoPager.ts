@@ -1,5 +1,5 @@
 import { RouteManager } from '#common/route/RouteManager.ts'
-import type { EntryHandle, Life } from '#platform'
+import type { EntryHandle } from '#platform'
 import { covers } from './covers/covers.ts'
 import type { VideoPagerOptions } from './options.ts'
 
@@ -9,9 +9,7 @@ export function openVideoPager<R = unknown>(options: VideoPagerOptions): EntryHa
   const load = async () => {
     // The way back lies on the cover: without it there is no page.
     const [{ VideoDetailPage }] = await Promise.all([import('./VideoDetailPage.tsx'), loadCover?.()])
-    return {
-      open: (_params: object, life: Life, page: EntryHandle) => VideoDetailPage.open(options, life, page),
-    }
+    return VideoDetailPage
   }
-  return RouteManager.instance.open<R>({ load }, {}, { statusBarStyle: 'light' })
+  return RouteManager.instance.open({ load }, options, { statusBarStyle: 'light' }) as EntryHandle<R>
 }

@@ -6,8 +6,8 @@ import { WebLayers } from './view/WebLayers.tsx'
 import type { WebViewPageModel } from './view/WebViewPageModel.ts'
 import { gameNativePageListener } from './webpagelistener/gameNativePageListener.ts'
 
-export const open: OpenPage = ({ url }, life, page) => {
-  const model = life.own(openBridged(String(url ?? ''), gameNativePageListener(), page))
+export const open: OpenPage<{ url: string }> = ({ url }, life, page) => {
+  const model = life.own(openBridged(url, gameNativePageListener(), page))
   return <GameWebPage model={model} />
 }
 

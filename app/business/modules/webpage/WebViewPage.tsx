@@ -4,19 +4,25 @@ import type { Life, OpenPage } from '#platform'
 import { WebLayers } from './view/WebLayers.tsx'
 import { WebViewPageModel } from './view/WebViewPageModel.ts'
 
+/** One web page under a title. */
+export const WebViewPage = {
+  open({ url, title }: { url: string; title: string }, life: Life): ReactNode {
+    const model = life.own(new WebViewPageModel(url))
+    model.load()
+    return (
+      <BasePageWithTitleBarContainer title={title}>
+        <WebLayers model={model} />
+      </BasePageWithTitleBarContainer>
+    )
+  },
+}
+
 /** Opened by links, which carry the address in Base64. */
 export const open: OpenPage = ({ url, title }, life) =>
-  openAddress(typeof url === 'string' ? decode(url) : '', typeof title === 'string' ? title : '', life)
-
-export function openAddress(url: string, title: string, life: Life): ReactNode {
-  const model = life.own(new WebViewPageModel(url))
-  model.load()
-  return (
-    <BasePageWithTitleBarContainer title={title}>
-      <WebLayers model={model} />
-    </BasePageWithTitleBarContainer>
+  WebViewPage.open(
+    { url: typeof url === 'string' ? decode(url) : '', title: typeof title === 'string' ? title : '' },
+    life,
   )
-}
 
 /** Either Base64 alphabet, with or without padding; empty when it is neither. */
 function decode(base64: string): string {

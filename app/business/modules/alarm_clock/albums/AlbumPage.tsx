@@ -4,10 +4,10 @@ import { pagedList } from '#business/base/pagedList.ts'
 import type { Album } from '#business/bean/alarm_clock/Album.ts'
 import { AlbumRepository } from '#business/model/alarm_clock/AlbumRepository.ts'
 import { lumaroo_alarm_collection } from '#business/report/alarm_clock/lumaroo_alarm_collection.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { OpenPage } from '#platform'
-import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
 import { resultOf } from '../resultOf.ts'
 import styles from './AlbumPage.module.css'
 
@@ -41,7 +41,7 @@ export const open: OpenPage = (_params, life, page) => {
 
 const albumCell = (album: Album) => {
   const open = () => {
-    AlarmRouteHelper.toStarAlbumPage(album, 2)
+    RouteManager.instance.open({ load: () => import('./StarAlbumPage.tsx') }, { album, source: 2 })
     lumaroo_alarm_collection.reportAll(2, { collection_id: album.id?.toString(), title: album.name })
   }
   return (

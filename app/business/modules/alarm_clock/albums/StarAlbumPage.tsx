@@ -6,15 +6,21 @@ import type { Album } from '#business/bean/alarm_clock/Album.ts'
 import { AlarmClockRepository } from '#business/model/alarm_clock/AlarmClockRepository.ts'
 import { lumaroo_alarm_collection_detail } from '#business/report/alarm_clock/lumaroo_alarm_collection_detail.ts'
 import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
-import { type Life, serviceLocator } from '#platform'
+import { type OpenPage, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { AlarmItemView } from '../AlarmItemView.tsx'
 import { listTaps } from '../listTaps.ts'
 import { resultOf } from '../resultOf.ts'
 import styles from './StarAlbumPage.module.css'
 
-/** The alarms of one star. Opened from 1 the alarm page, 2 the list of all albums. */
-export function openStarAlbum(album: Album, source: 1 | 2, life: Life) {
+interface Params {
+  album: Album
+  /** 1 the alarm page, 2 the list of all albums. */
+  source: 1 | 2
+}
+
+/** The alarms of one star. */
+export const open: OpenPage<Params> = ({ album, source }, life) => {
   const request = async (page: number) =>
     resultOf(await new AlarmClockRepository().getStarAlarms(String(album.id), { page }))
   const alarms = life.own(

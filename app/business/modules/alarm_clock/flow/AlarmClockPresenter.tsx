@@ -3,6 +3,7 @@ import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { isOwned } from '#business/model/alarm_clock/isOwned.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { blurred } from '#common/ui/dialog/blurred.ts'
 import { LoadingDialog } from '#common/ui/dialog/LoadingDialog.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -13,7 +14,6 @@ import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { unlock } from '../../unlock/unlock.tsx'
-import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
 import { unlockableAlarm } from '../unlockableAlarm.ts'
 import { hadAppliedAlarm } from './hadAppliedAlarm.ts'
 import { readyAlarmRes } from './readyAlarmRes.ts'
@@ -43,7 +43,8 @@ export class AlarmClockPresenter {
     // The fan had enough of waiting.
     if (!wait.isOpen) return
     wait.close()
-    if (isReady) AlarmRouteHelper.toSettingsPage(alarm)
+    if (isReady)
+      RouteManager.instance.open({ load: () => import('../settings/AlarmSettingsPage.tsx') }, { alarm })
     else KToast.show('服务器开小差了，请稍后重试')
   }
 }

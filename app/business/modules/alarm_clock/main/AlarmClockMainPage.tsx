@@ -7,8 +7,8 @@ import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { type OpenPage, useNotifier } from '#platform'
 import { AlarmItemView } from '../AlarmItemView.tsx'
-import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
 import { listTaps } from '../listTaps.ts'
+import { openMyAlarmClocks } from '../openMyAlarmClocks.ts'
 import { AlarmClockMainModel } from './AlarmClockMainModel.ts'
 import styles from './AlarmClockMainPage.module.css'
 import { ChoicenessCellView } from './ChoicenessCellView.tsx'
@@ -28,7 +28,7 @@ export const open: OpenPage = ({ source }, life, page) => {
     slogan: <Picture name="alarm_main_header_slogan" width={150} height={56} />,
     actionText: '我的闹钟',
     actionCallback() {
-      AlarmRouteHelper.toMyAlarmClockPage(1)
+      openMyAlarmClocks(1)
       lumaroo_alarm_list.reportAll(8)
     },
     backCallback: () => void page.closed.then(() => lumaroo_alarm_list.reportAll(10)),

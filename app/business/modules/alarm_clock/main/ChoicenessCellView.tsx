@@ -1,8 +1,8 @@
 import type { Album } from '#business/bean/alarm_clock/Album.ts'
 import { lumaroo_alarm_list } from '#business/report/alarm_clock/lumaroo_alarm_list.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
-import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
 import styles from './ChoicenessCellView.module.css'
 
 const shown = 3
@@ -31,12 +31,12 @@ export function ChoicenessCellView({ albums }: { albums: readonly Album[] }) {
 }
 
 function openAll(): void {
-  AlarmRouteHelper.toAlbumPage()
+  RouteManager.instance.open({ load: () => import('../albums/AlbumPage.tsx') }, {})
   lumaroo_alarm_list.reportAll(9)
 }
 
 function openAlbum(album: Album): void {
   const { id, name } = album
   lumaroo_alarm_list.reportAll(2, { collection_id: id?.toString(), collection_title: name })
-  AlarmRouteHelper.toStarAlbumPage(album, 1)
+  RouteManager.instance.open({ load: () => import('../albums/StarAlbumPage.tsx') }, { album, source: 1 })
 }

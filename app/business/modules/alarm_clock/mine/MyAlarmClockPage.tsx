@@ -3,19 +3,18 @@ import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import type { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { lumaroo_me_alarm } from '#business/report/alarm_clock/lumaroo_me_alarm.ts'
 import { OwnThings } from '#business/ui/OwnThings.tsx'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
-import { type EntryHandle, type Life, lifecycle, useNotifier } from '#platform'
+import { lifecycle, type OpenPage, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { AlarmItemView } from '../AlarmItemView.tsx'
-import { AlarmRouteHelper } from '../AlarmRouteHelper.ts'
 import { listTaps } from '../listTaps.ts'
 import { LocalAlarmClockWidget } from './LocalAlarmClockWidget.tsx'
 import styles from './MyAlarmClockPage.module.css'
 import { MyAlarmClocksModel } from './MyAlarmClocksModel.ts'
 
-/** Opened from 1 the alarm page, 2 the mine page. */
-export function openMyAlarmClocks(source: 1 | 2, life: Life, page: EntryHandle) {
+export const open: OpenPage<{ source: 1 | 2 }> = ({ source }, life, page) => {
   lumaroo_me_alarm.reportAll(1, { source })
   const model = life.own(new MyAlarmClocksModel())
   void model.ownedAlarms.refresh().then(() => life.ended || reportCounts(model))
@@ -69,7 +68,7 @@ function MyAlarmClockPage({ model, onBack }: { model: MyAlarmClocksModel; onBack
 
 function modify(alarm: LocalAlarmClock): void {
   lumaroo_me_alarm.reportAll(2, { alarm_id: alarm.mediaId, title: alarm.desc })
-  AlarmRouteHelper.toModifyPage(alarm)
+  RouteManager.instance.open({ load: () => import('../settings/AlarmSettingsPage.tsx') }, { alarm })
 }
 
 const taps = listTaps(4, {

@@ -1,7 +1,7 @@
 import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
-import { type EntryHandle, type Life, serviceLocator } from '#platform'
+import { type EntryHandle, type OpenPage, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { AlarmSettingsHeader } from './AlarmSettingsHeader.tsx'
 import { AlarmSettingsModel, Purpose } from './AlarmSettingsModel.ts'
@@ -9,10 +9,19 @@ import styles from './AlarmSettingsPage.module.css'
 import { TimePickerWidget } from './date_picker/TimePickerWidget.tsx'
 import { WeekGroup } from './WeekGroup.tsx'
 
-/** When an alarm rings: the time, and the weekdays on which it comes again. */
-export const AlarmSettingsPage = {
-  /** Its files must be on the phone. */
-  add(alarm: AlarmClock, life: Life, page: EntryHandle) {
+/** When an alarm rings: the time, and the weekdays on which it comes again. A new one's files must be on the phone. */
+export const open: OpenPage<{ alarm: AlarmClock | LocalAlarmClock }> = ({ alarm }, life, page) => {
+  life.onEnd(() => void serviceLocator.get(AudioPlayer).pause())
+  const model =
+    alarm instanceof LocalAlarmClock
+      ? AlarmSettingsPage.modify(alarm, page)
+      : AlarmSettingsPage.add(alarm, page)
+  model.report(2)
+  return <AlarmSettingsFragment model={model} />
+}
+
+const AlarmSettingsPage = {
+  add(alarm: AlarmClock, page: EntryHandle) {
     const now = new Date()
     const { localImagePath, localAlarmPath, localIconPath } = alarm
     const localAlarm = new LocalAlarmClock({
@@ -30,20 +39,14 @@ export const AlarmSettingsPage = {
       localIconPath,
       mediaType: alarm.mediaType,
     })
-    return open(new AlarmSettingsModel(localAlarm, Purpose.add, page), life)
+    return new AlarmSettingsModel(localAlarm, Purpose.add, page)
   },
 
   /** The list's own record stays as it is. */
-  modify(alarm: LocalAlarmClock, life: Life, page: EntryHandle) {
+  modify(alarm: LocalAlarmClock, page: EntryHandle) {
     const copy = LocalAlarmClock.fromJson(alarm.toJson())
-    return open(new AlarmSettingsModel(copy, Purpose.modify, page), life)
+    return new AlarmSettingsModel(copy, Purpose.modify, page)
   },
-}
-
-function open(model: AlarmSettingsModel, life: Life) {
-  life.onEnd(() => void serviceLocator.get(AudioPlayer).pause())
-  model.report(2)
-  return <AlarmSettingsFragment model={model} />
 }
 
 const wholeDay = { min: { hour: 0, minute: 0, second: 0 }, max: { hour: 23, minute: 59, second: 0 } }

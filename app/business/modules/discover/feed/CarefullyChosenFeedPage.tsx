@@ -3,13 +3,13 @@ import type { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBea
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { BackButton } from '#common/ui/page/BackButton.tsx'
-import { type EntryHandle, type Life, useNotifier } from '#platform'
+import { type OpenPage, useNotifier } from '#platform'
 import { DateUtil } from '#system/utils/DateUtil.ts'
 import styles from './CarefullyChosenFeedPage.module.css'
 import { CarefullyChosenFeedState, filmHeight } from './CarefullyChosenFeedState.ts'
 import type { FeedOptions } from './openCarefullyChosenFeed.ts'
 
-export function openFeed(options: FeedOptions, life: Life, page: EntryHandle) {
+export const open: OpenPage<FeedOptions> = (options, life, page) => {
   const feed = life.own(new CarefullyChosenFeedState(options, life))
   feed.start()
   page.onLeave(() => {

@@ -1,6 +1,6 @@
 import type { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
-import type { EntryHandle, Life } from '#platform'
+import type { EntryHandle } from '#platform'
 
 export interface FeedOptions {
   /** 1 home, 2 the latest term, 3 the past terms, 8 a star's page, whose feed goes on with nothing else. */
@@ -12,9 +12,5 @@ export interface FeedOptions {
 
 /** Opens the featured videos as a feed in which one plays at a time. */
 export function openCarefullyChosenFeed(options: FeedOptions): EntryHandle {
-  const load = async () => {
-    const { openFeed } = await import('./CarefullyChosenFeedPage.tsx')
-    return { open: (_params: object, life: Life, page: EntryHandle) => openFeed(options, life, page) }
-  }
-  return RouteManager.instance.open({ load }, {})
+  return RouteManager.instance.open({ load: () => import('./CarefullyChosenFeedPage.tsx') }, options)
 }

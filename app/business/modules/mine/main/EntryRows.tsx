@@ -2,17 +2,17 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { QQGroup } from '#business/prism/QQGroup.ts'
 import { lumaroo_me_page } from '#business/report/mine/lumaroo_me_page.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { Picture } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { links, useNotifier, useProvided } from '#platform'
+import { links, type PageEntry, useNotifier, useProvided } from '#platform'
 import { PrismManager } from '#prism'
 import { K } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
-import { AlarmRouteHelper } from '../../alarm_clock/AlarmRouteHelper.ts'
+import { openMyAlarmClocks } from '../../alarm_clock/openMyAlarmClocks.ts'
 import { InvitationCodeDialog } from '../invitation/InvitationCodeDialog.tsx'
-import { MineRouteHelper } from '../MineRouteHelper.ts'
 import { PreferenceItemView } from '../PreferenceItemView.tsx'
 import styles from './EntryRows.module.css'
 
@@ -41,9 +41,11 @@ const Row = ({ icon, title, onTap }: { icon: string; title: string; onTap: () =>
   <PreferenceItemView leadingIcon={<Picture name={icon} width={24} />} title={title} onTap={onTap} />
 )
 
+const open = (load: PageEntry['load']) => RouteManager.instance.open({ load }, {})
+
 function openMyAlarms(): void {
   lumaroo_me_page.reportAll(9)
-  AlarmRouteHelper.toMyAlarmClockPage(2)
+  openMyAlarmClocks(2)
 }
 
 function openMyCallShows(): void {
@@ -53,7 +55,7 @@ function openMyCallShows(): void {
 
 function openMyWelfare(): void {
   lumaroo_me_page.reportAll(8)
-  withAccount('登录后即可查看我的福利', MineRouteHelper.toMyWelfarePage)
+  withAccount('登录后即可查看我的福利', () => open(() => import('../welfare/MyWelfarePage.tsx')))
 }
 
 function openMyOrders(): void {
@@ -79,10 +81,10 @@ async function openFanGroup(): Promise<void> {
 
 function openFeedback(): void {
   lumaroo_me_page.reportAll(11)
-  MineRouteHelper.toFeedBackPage()
+  open(() => import('../feedback/FeedBackPage.tsx'))
 }
 
 function openSettings(): void {
   lumaroo_me_page.reportAll(12)
-  MineRouteHelper.toSettingsPage()
+  open(() => import('../settings/SettingsPage.tsx'))
 }

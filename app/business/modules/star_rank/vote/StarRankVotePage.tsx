@@ -10,7 +10,7 @@ import { Picture } from '#common/ui/Picture.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
-import { type Life, RefreshList } from '#platform'
+import { type OpenPage, RefreshList } from '#platform'
 import { StarRankVoteSuccessDialog } from '../sending/StarRankVoteSuccessDialog.tsx'
 import { StarRankGameVoteDialog } from './StarRankGameVoteDialog.tsx'
 import styles from './StarRankVotePage.module.css'
@@ -19,7 +19,7 @@ import { VoteWay } from './VoteWay.tsx'
 import { voteByCard } from './voteByCard.tsx'
 
 /** The standing changes with every vote, also with those of the pages that lie above. */
-export function openVotes(star: StarRankInfo, life: Life) {
+export const open: OpenPage<{ star: StarRankInfo }> = ({ star }, life) => {
   const standing = life.own(new Answer(() => StarRankApi.starRankUserTop(star.pickId ?? 0, star.id ?? 0)))
   void standing.load()
   life.onUncover(standing.load)

@@ -4,10 +4,5 @@ import type { EntryHandle } from '#platform'
 
 /** Opens the ways to give a star points. */
 export function openStarRankVotePage(star: StarRankInfo): EntryHandle {
-  return RouteManager.instance.open({
-    load: async () => {
-      const { openVotes } = await import('./StarRankVotePage.tsx')
-      return { open: (_params, life) => openVotes(star, life) }
-    },
-  })
+  return RouteManager.instance.open({ load: () => import('./StarRankVotePage.tsx') }, { star })
 }

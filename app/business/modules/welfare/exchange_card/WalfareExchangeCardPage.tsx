@@ -1,5 +1,5 @@
 import { coverOf } from '#business/bean/lottery/Toys.ts'
-import { welfareItem } from '#business/bean/welfare/welfareItem.ts'
+import type { welfareItem } from '#business/bean/welfare/welfareItem.ts'
 import { WelfareExchangeCardRepoter } from '#business/report/welfare/WelfareExchangeCardRepoter.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { SimpleImageButton } from '#common/ui/button/SimpleImageButton.tsx'
@@ -13,8 +13,7 @@ import { ExchangeCardModel } from './ExchangeCardModel.ts'
 import { ToyCarousel } from './ToyCarousel.tsx'
 import styles from './WalfareExchangeCardPage.module.css'
 
-export const open: OpenPage = ({ item }, life) => {
-  if (!(item instanceof welfareItem)) throw new TypeError('The page of support cards needs their welfare')
+export const open: OpenPage<{ item: welfareItem }> = ({ item }, life) => {
   const model = life.own(new ExchangeCardModel(item))
   model.start()
   return <WalfareExchangeCardPage model={model} />

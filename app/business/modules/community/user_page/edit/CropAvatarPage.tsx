@@ -7,14 +7,13 @@ import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import styles from './CropAvatarPage.module.css'
 
 /** Closes with the chosen part of `picture`, in its own pixels. */
-export const open: OpenPage = ({ picture }, life, page) => {
-  if (!(picture instanceof Blob)) throw new TypeError('no picture to cut')
+export const open: OpenPage<{ picture: Blob }, Area> = ({ picture }, life, page) => {
   const address = URL.createObjectURL(picture)
   life.onEnd(() => URL.revokeObjectURL(address))
   return <CropAvatarPage address={address} page={page} />
 }
 
-function CropAvatarPage({ address, page }: { address: string; page: EntryHandle }) {
+function CropAvatarPage({ address, page }: { address: string; page: EntryHandle<Area> }) {
   useStatusBarStyle('light')
   const [crop, setCrop] = useState({ x: 0, y: 0 })
   const [zoom, setZoom] = useState(1)
@@ -56,7 +55,7 @@ function CropAvatarPage({ address, page }: { address: string; page: EntryHandle 
         <button type="button" onClick={() => page.close()}>
           取消
         </button>
-        <MainButton width="100%" disabled={area === null} onClick={() => page.close(area)}>
+        <MainButton width="100%" disabled={area === null} onClick={() => area && page.close(area)}>
           确定
         </MainButton>
       </footer>

@@ -34,7 +34,7 @@ export async function changeAvatar(): Promise<void> {
 
 function askForArea(picture: Blob): Promise<Area | null> {
   const load = () => import('./CropAvatarPage.tsx')
-  return RouteManager.instance.open<Area>({ load }, { picture }, { statusBarStyle: 'light' }).closed
+  return RouteManager.instance.open({ load }, { picture }, { statusBarStyle: 'light' }).closed
 }
 
 async function send(avatar: Blob | null): Promise<void> {
