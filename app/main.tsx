@@ -3,10 +3,7 @@ import './column.css'
 import { type ReactNode, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { AdHelper } from '#business/ad/AdHelper.ts'
-import { TaskInit } from '#business/model/task/TaskInit.ts'
-import { CustomPageInit } from '#business/modules/custom_page/CustomPageInit.ts'
 import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
-import { MallInit } from '#business/modules/mall/MallInit.ts'
 import { SplashController } from '#business/modules/splash/SplashController.ts'
 import { PrismHelper } from '#business/prism/PrismHelper.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
@@ -15,7 +12,6 @@ import { GlobalRouteObserver } from '#common/route/GlobalRouteObserver.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { SetWallpaper } from '#common/set_wallpaper/SetWallpaper.ts'
 import { SystemPushManager } from '#common/system_push/SystemPushManager.ts'
-import { SourceHanSansFont } from '#common/ui/text/SourceHanSansFont.ts'
 import {
   display,
   hasHost,
@@ -31,6 +27,7 @@ import { settings } from '#settings'
 import { CrashReporter } from '#system/utils/CrashReporter.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { ReportHelper } from '#tellus'
+import { initModules } from './initModules.ts'
 import { MyApp } from './MyApp.tsx'
 import { appRoutes } from './routes.ts'
 
@@ -48,16 +45,11 @@ function startUp(): void {
   NativeCallManager.getInstance().initialize()
   SetWallpaper.init()
   CrashReporter.init(settings.crashReporter)
-  void serviceLocator.registerSingleton(SystemPushManager, new SystemPushManager()).init()
+  void serviceLocator.get(SystemPushManager).init()
   showFieldsAboveKeyboard()
   if (hostPort().platform === 'ios') void display.allowOrientations('portrait-primary')
-  void initModules()
-}
-
-/** The features register their models one after the other, once the root view is attached. */
-async function initModules(): Promise<void> {
-  await FutureUtil.oneFrame()
-  for (const module of [TaskInit, CustomPageInit, MallInit, SourceHanSansFont]) await module.init()
+  // Once the root view is attached.
+  void FutureUtil.oneFrame().then(initModules)
 }
 
 /** Gives the pages their paths, and the fan the first of them. */

@@ -17,38 +17,23 @@ import { wallpaperRoutes } from '#business/modules/wallpaper/routes.ts'
 import { webpageRoutes } from '#business/modules/webpage/routes.ts'
 import type { AppRoute } from '#common/route/RoutePath.ts'
 
-/** Any page may read the app-wide models; they come with the first one, so that the launch page needn't wait. */
-const withModels = (route: AppRoute): AppRoute => ({
-  ...route,
-  load: async () => {
-    const [page, { registerAppModels }] = await Promise.all([
-      route.load(),
-      import('#business/model/appModels.ts'),
-    ])
-    registerAppModels()
-    return page
-  },
-})
-
 /** Every page that a path opens; each feature lists its own. */
 export const appRoutes: AppRoute[] = [
   ...splashRoutes,
-  ...[
-    ...mainRoutes,
-    ...discoverRoutes,
-    ...videoRoutes,
-    ...wallpaperRoutes,
-    ...communityRoutes,
-    ...starInfoRoutes,
-    ...callershowRoutes,
-    ...webpageRoutes,
-    ...alarmClockRoutes,
-    ...chatRoutes,
-    ...shopRoutes,
-    ...lotteryRoutes,
-    ...starRankRoutes,
-    ...taskRoutes,
-    ...mineRoutes,
-    ...mallRoutes,
-  ].map(withModels),
+  ...mainRoutes,
+  ...discoverRoutes,
+  ...videoRoutes,
+  ...wallpaperRoutes,
+  ...communityRoutes,
+  ...starInfoRoutes,
+  ...callershowRoutes,
+  ...webpageRoutes,
+  ...alarmClockRoutes,
+  ...chatRoutes,
+  ...shopRoutes,
+  ...lotteryRoutes,
+  ...starRankRoutes,
+  ...taskRoutes,
+  ...mineRoutes,
+  ...mallRoutes,
 ]

@@ -2,11 +2,8 @@
 import './testing.ts'
 import { vi } from 'vitest'
 import { configure } from 'vitest-browser-react/pure'
-import { registerAppModels } from '#business/model/appModels.ts'
-import { TaskInit } from '#business/model/task/TaskInit.ts'
-import { CustomPageInit } from '#business/modules/custom_page/CustomPageInit.ts'
-import { MallInit } from '#business/modules/mall/MallInit.ts'
 import { K, Language } from '#resources/lang/K.ts'
+import { initModules } from '../app/initModules.ts'
 import { reach } from '../packages/platform/navigator/EchoTaps.ts'
 import { cleanBrowser } from './cleanBrowser.ts'
 
@@ -16,10 +13,7 @@ await cleanBrowser()
 // As the app runs.
 configure({ reactStrictMode: true })
 K.setNormalLanguage(Language.cn_zh)
-registerAppModels()
-await TaskInit.init()
-await CustomPageInit.init()
-await MallInit.init()
+await initModules()
 
 // A test taps quicker than any finger, and means each tap.
 reach.time = 0

@@ -9,8 +9,8 @@ import { LotteryFreeModel } from './LotteryFreeModel.ts'
 import { StarOverviewModel } from './StarOverviewModel.ts'
 import { UserModel } from './UserModel.ts'
 
-/** The models that every page may read, in the order in which they start. */
-const models: readonly (ClassOf<unknown> & (new () => object))[] = [
+/** In the order in which they start. */
+const models: readonly ClassOf<object>[] = [
   AudioPlayer,
   UserModel,
   TopicHotModel,
@@ -23,13 +23,6 @@ const models: readonly (ClassOf<unknown> & (new () => object))[] = [
 ]
 let started = false
 
-/** Each is made at its first use. */
-export function registerAppModels(): void {
-  for (const Model of models) {
-    if (!serviceLocator.isRegistered(Model)) serviceLocator.registerLazySingleton(Model, () => new Model())
-  }
-}
-
 /**
  * They come with the first main page: before it there is no fan to ask the server about, and the launch page's script
  * stays small.
@@ -37,10 +30,8 @@ export function registerAppModels(): void {
 export function startAppModels(): void {
   if (started) return
   started = true
-  registerAppModels()
   for (const Model of models) {
     const model = serviceLocator.get(Model)
-    if (typeof model === 'object' && model && 'start' in model && typeof model.start === 'function')
-      model.start()
+    if ('start' in model && typeof model.start === 'function') model.start()
   }
 }

@@ -19,58 +19,51 @@ import { WallpaperMainReport } from './wallpaper/WallpaperMainReport.ts'
 
 /** The one reporter of each page. It keeps what the page told it until a page tells it anew. */
 export class ReportHolder {
-  static homePage = () => shared(HomePageReport)
-  static taskPage = () => shared(TaskPageReport)
-  static taskDoubleReward = () => shared(TaskDoubleRewardReport)
-  static chatContactPage = () => shared(ChatContactPageReport)
-  static chatMsgPage = () => shared(ChatMsgPageReport)
-  static wallpaperMain = () => shared(WallpaperMainReport)
-  static wallpaperDetail = () => shared(WallpaperDetailReport)
+  static homePage = () => serviceLocator.get(HomePageReport)
+  static taskPage = () => serviceLocator.get(TaskPageReport)
+  static taskDoubleReward = () => serviceLocator.get(TaskDoubleRewardReport)
+  static chatContactPage = () => serviceLocator.get(ChatContactPageReport)
+  static chatMsgPage = () => serviceLocator.get(ChatMsgPageReport)
+  static wallpaperMain = () => serviceLocator.get(WallpaperMainReport)
+  static wallpaperDetail = () => serviceLocator.get(WallpaperDetailReport)
 
   static get customPageReport(): CustomPageReport {
-    return shared(CustomPageReport)
+    return serviceLocator.get(CustomPageReport)
   }
 
   static get goodsDetailReport(): GoodsDetailReport {
-    return shared(GoodsDetailReport)
+    return serviceLocator.get(GoodsDetailReport)
   }
 
   static get goodsSelectReport(): GoodsSelectReport {
-    return shared(GoodsSelectReport)
+    return serviceLocator.get(GoodsSelectReport)
   }
 
   static get goodsOrderReport(): GoodsOrderReport {
-    return shared(GoodsOrderReport)
+    return serviceLocator.get(GoodsOrderReport)
   }
 
   static get goodsAddressReport(): GoodsAddressReport {
-    return shared(GoodsAddressReport)
+    return serviceLocator.get(GoodsAddressReport)
   }
 
   static get topicCertReport(): TopicCertReport {
-    return shared(TopicCertReport)
+    return serviceLocator.get(TopicCertReport)
   }
 
   static get topicMessageReport(): TopicMessageReport {
-    return shared(TopicMessageReport)
+    return serviceLocator.get(TopicMessageReport)
   }
 
   static get topicReceivedCommentReport(): TopicReceivedCommentReport {
-    return shared(TopicReceivedCommentReport)
+    return serviceLocator.get(TopicReceivedCommentReport)
   }
 
   static get topicReceivedFavourReport(): TopicReceivedFavourReport {
-    return shared(TopicReceivedFavourReport)
+    return serviceLocator.get(TopicReceivedFavourReport)
   }
 
   static get topicMineEditReport(): TopicMineEditReport {
-    return shared(TopicMineEditReport)
+    return serviceLocator.get(TopicMineEditReport)
   }
-}
-
-function shared<T>(Reporter: new () => T): T {
-  if (!serviceLocator.isRegistered(Reporter)) {
-    serviceLocator.registerLazySingleton(Reporter, () => new Reporter())
-  }
-  return serviceLocator.get(Reporter)
 }

@@ -18,15 +18,12 @@ export class ServiceLocator {
     this.#factories.set(type, factory)
   }
 
-  isRegistered(type: ClassOf<unknown>): boolean {
-    return this.#made.has(type) || this.#factories.has(type)
-  }
-
+  /** A class whose constructor takes nothing needs no registration. */
   get<T>(type: ClassOf<T>): T {
     if (this.#made.has(type)) return this.#made.get(type) as T
     const factory = this.#factories.get(type)
-    if (!factory) throw new Error(`${type.name} is not registered in the service locator`)
-    return this.registerSingleton(type, factory() as T)
+    if (!factory && type.length > 0) throw new Error(`${type.name} is not registered in the service locator`)
+    return this.registerSingleton(type, factory ? (factory() as T) : new (type as new () => T)())
   }
 }
 

@@ -7,7 +7,7 @@ import { taskDefinitions } from './taskDefinitions.ts'
 /** From here on the app counts what the fan does. */
 export class TaskInit {
   static async init(): Promise<void> {
-    const records = serviceLocator.registerSingleton(TaskRecordMgr, new TaskRecordMgr())
+    const records = serviceLocator.get(TaskRecordMgr)
     for (const [taskType, { observe }] of Object.entries(taskDefinitions)) {
       observe((n) => records.addTaskCount(Number(taskType), n))
     }

@@ -4,7 +4,6 @@ import { CustomPageModel } from './CustomPageModel.ts'
 
 export class CustomPageInit {
   static async init(): Promise<void> {
-    serviceLocator.registerLazySingleton(CustomPageRequest, () => new CustomPageRequest())
     serviceLocator.registerLazySingleton(
       CustomPageModel,
       () => new CustomPageModel({ request: serviceLocator.get(CustomPageRequest) }),

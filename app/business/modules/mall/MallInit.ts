@@ -4,7 +4,6 @@ import { GoodsModel } from './goods/GoodsModel.ts'
 
 export class MallInit {
   static async init(): Promise<void> {
-    serviceLocator.registerLazySingleton(MallRequest, () => new MallRequest())
     serviceLocator.registerLazySingleton(GoodsModel, () => new GoodsModel(serviceLocator.get(MallRequest)))
   }
 }
