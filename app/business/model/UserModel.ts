@@ -3,9 +3,8 @@ import { UserRequest } from '#business/api/UserRequest.ts'
 import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import type { UserInfo } from '#business/bean/user/UserInfo.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -194,8 +193,7 @@ async function loginAsking(): Promise<() => boolean> {
   return () => asking === Login.userInfo
 }
 
-/** Tells the fan why; one who closed the login knows. */
-function refused({ code }: HttpResult<unknown>, known: number, reason: string): false {
-  if (code !== loginClosed) KToast.show(code === known ? reason : K.server_error_tip)
+function refused(result: HttpResult<unknown>, known: number, reason: string): false {
+  tellFailure(result, { [known]: reason }, K.server_error_tip)
   return false
 }

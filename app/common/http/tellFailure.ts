@@ -3,7 +3,21 @@ import { K } from '#resources/lang/K.ts'
 import type { HttpResult } from './HttpResult.ts'
 import { loginClosed } from './loginClosed.ts'
 
-/** Says why a request brought nothing: the server's own words, or that there is no network. Who closed the login knows. */
-export function tellFailure({ code, errMsg }: HttpResult<unknown>): void {
-  if (code !== loginClosed) KToast.show(errMsg || K.server_error_tip)
+type Failure = Pick<HttpResult<unknown>, 'code' | 'errMsg'>
+
+/**
+ * What the fan reads when a request brought nothing: the text for its code, else `otherwise`, which is the server's own
+ * words unless given. Null after a closed login: who closed it knows.
+ */
+export function failureText(
+  { code, errMsg }: Failure,
+  texts: Readonly<Record<number, string>> = {},
+  otherwise = errMsg || K.server_error_tip,
+): string | null {
+  return code === loginClosed ? null : (texts[code ?? -1] ?? otherwise)
+}
+
+/** Says it, or nothing. */
+export function tellFailure(...failure: Parameters<typeof failureText>): void {
+  KToast.show(failureText(...failure))
 }

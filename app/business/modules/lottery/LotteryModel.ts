@@ -8,7 +8,6 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts'
 import { WelfareProcessReport } from '#business/report/welfare/WelfareProcessReport.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -155,7 +154,8 @@ export class LotteryModel {
     void dialog.closed.then(() => this.welfares.load())
   }
 
-  #onRefused({ code }: HttpResult<unknown>): void {
+  #onRefused(result: HttpResult<unknown>): void {
+    const { code } = result
     if (code === enoughTodayCode) {
       WelfareProcessReport.reportEx(2, { result: outcome.enoughToday })
       KToast.show('今日购买次数已达上限，明天再来吧')
@@ -165,7 +165,7 @@ export class LotteryModel {
       if (!this.#life.ended) void GuideManager.getInstance().getGuide(ZestyEnergyGuide).show({ source: 4 })
     } else {
       WelfareProcessReport.reportEx(2, { result: outcome.other })
-      if (code !== loginClosed) KToast.show('网络开小差了，请稍后重试')
+      tellFailure(result, {}, '网络开小差了，请稍后重试')
       // The box may have been opened all the same, with the answer lost on its way.
       serviceLocator.get(UserModel).tryRefreshMyBalance()
       void this.info.load()

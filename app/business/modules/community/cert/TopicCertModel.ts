@@ -1,5 +1,5 @@
 import { TopicApi } from '#business/api/TopicApi.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { failureText } from '#common/http/tellFailure.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -59,7 +59,7 @@ export class TopicCertModel extends ChangeNotifier {
     this.#setError(isValidPhone(this.#phone) ? null : wrongPhone)
     if (this.errorTips !== null) return false
     const result = await TopicApi.requestAuthCode(this.#phone)
-    if (result.failed) return this.#refuse(result.code, codeRefusals)
+    if (result.failed) return this.#refuse(failureText(result, codeRefusals, K.server_error_tip))
     this.nextCodeAt = ServerClock.now() + (NumUtil.integerOf(result.data) ?? 0) * 1000
     this.notifyListeners()
     return true
@@ -69,15 +69,14 @@ export class TopicCertModel extends ChangeNotifier {
     this.#setError(this.#mistake)
     if (this.errorTips !== null) return false
     const result = await TopicApi.requestCert(this.#phone, this.#code)
-    if (result.failed) return this.#refuse(result.code, bindRefusals)
+    if (result.failed) return this.#refuse(failureText(result, bindRefusals, K.server_error_tip))
     this.#onBound()
     KToast.show('绑定成功')
     return true
   }
 
-  /** One who closed the login knows. */
-  #refuse(code: number | null, reasons: Record<number, string>): false {
-    if (code !== loginClosed) this.#setError(reasons[code ?? -1] ?? K.server_error_tip)
+  #refuse(reason: string | null): false {
+    if (reason !== null) this.#setError(reason)
     return false
   }
 

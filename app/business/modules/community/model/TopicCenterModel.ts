@@ -1,7 +1,7 @@
 import { type Id, type ThumbAction, TopicApi } from '#business/api/TopicApi.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -61,10 +61,10 @@ export class TopicCenterModel {
   }
 }
 
-/** One who closed the login knows that nothing was sent. */
-function told({ success, code }: HttpResult<unknown>, done: string, failed: string): boolean {
-  if (code !== loginClosed) KToast.show(success ? done : failed)
-  return success
+function told(result: HttpResult<unknown>, done: string, failed: string): boolean {
+  if (result.success) KToast.show(done)
+  else tellFailure(result, {}, failed)
+  return result.success
 }
 
 /** Opens the page where a phone number is bound, when the server wants one. */

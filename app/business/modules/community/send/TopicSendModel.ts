@@ -3,7 +3,7 @@ import { PostSendReporter } from '#business/report/community/PostSendReporter.ts
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, fileEndingOf, localFiles, type PickedImage } from '#platform'
@@ -87,13 +87,12 @@ export class TopicSendModel extends ChangeNotifier {
   async #send(): Promise<boolean> {
     const { text, topics, images } = this
     if (images.length > 0 && this.#filePaths === null) {
-      const { code, data } = await upload(images)
-      if (data === null) {
-        // One who closed the login knows that nothing was sent.
-        if (code !== loginClosed) KToast.show('上传图片失败')
+      const uploaded = await upload(images)
+      if (uploaded.data === null) {
+        tellFailure(uploaded, {}, '上传图片失败')
         return false
       }
-      this.#filePaths = data
+      this.#filePaths = uploaded.data
     }
     const filePaths = this.#filePaths?.join() ?? ''
     const isSent = await TopicCenterModel.sendPost([...topics.keys()].join(), text, '1', filePaths)

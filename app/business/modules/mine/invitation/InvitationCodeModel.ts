@@ -1,5 +1,5 @@
 import { InviteApi } from '#business/api/InviteApi.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { failureText } from '#common/http/tellFailure.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -20,12 +20,12 @@ export class InvitationCodeModel extends ChangeNotifier {
     if (this.state === 'sending') return
     if (this.code === '') return tell('邀请码不能为空哦~')
     this.#turn('sending')
-    const { code } = await InviteApi.record(this.code)
-    this.#turn(code === 0 ? 'welcome' : 'typing')
+    const result = await InviteApi.record(this.code)
+    const isWelcome = result.code === 0
+    this.#turn(isWelcome ? 'welcome' : 'typing')
     // At the lower edge, since the middle says the same in larger letters.
-    if (code === 0) KToast.show('欢迎加入澄悦星港', { inverseColor: true, gravity: 'bottom' })
-    // Who closed the login that the server asked for knows why nothing came of it.
-    else if (code !== loginClosed) tell(refusals[code ?? -1] ?? K.server_error_tip)
+    if (isWelcome) KToast.show('欢迎加入澄悦星港', { inverseColor: true, gravity: 'bottom' })
+    else tell(failureText(result, refusals, K.server_error_tip))
   }
 
   #turn(state: InvitationCodeModel['state']): void {

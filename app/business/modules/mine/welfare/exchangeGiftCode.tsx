@@ -3,7 +3,7 @@ import type { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchange
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_me_welfare } from '#business/report/mine/lumaroo_me_welfare.ts'
 import { lumaroo_me_welfare_popup } from '#business/report/welfare/lumaroo_me_welfare_popup.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { failureText } from '#common/http/tellFailure.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { TextField } from '#common/ui/field/TextField.tsx'
@@ -63,18 +63,18 @@ export function exchangeGiftCode(reload: () => void): void {
 /** Tells the fan how it went; null when there is no gift. */
 async function redeem(typed: string, reload: () => void): Promise<Partial<WelfareExchangeBean> | null> {
   const request = WelfareRequest.exchangeByCode(typed)
-  const { code, data, errMsg } = await new LoadingWidget({ after: 300 }).during(request)
-  if (code === 0) {
+  const result = await new LoadingWidget({ after: 300 }).during(request)
+  if (result.code === 0) {
     KToast.show('兑换成功')
-    return data ?? {}
+    return result.data ?? {}
   }
   // The answer to an earlier try may have been lost, and its gift not be seen yet.
-  if (code === taken) {
+  if (result.code === taken) {
     serviceLocator.get(UserModel).tryRefreshMyBalance()
     reload()
   }
-  // Who closed the login that the server asked for knows why nothing came of it.
-  if (code !== loginClosed) KToast.show(`兑换失败:${refusals[code ?? -1] ?? errMsg ?? ''}`)
+  const reason = failureText(result, refusals)
+  if (reason !== null) KToast.show(`兑换失败:${reason}`)
   return null
 }
 

@@ -99,7 +99,7 @@ export class HomePageModelCoin extends ChangeNotifier {
     if (result.failed || result.data === null) {
       LogUtil.error({ tag, msg: `requestZestyEnergy(), 获取澄悦能量失败:${result.errMsg}` })
       this.#turn(slot, 'request', 'available')
-      tellClaimFailure(result.code)
+      tellClaimFailure(result)
       return
     }
     serviceLocator.get(UserModel).tryRefreshMyBalance()

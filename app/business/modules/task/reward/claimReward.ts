@@ -34,10 +34,7 @@ export async function claimReward(
   const result = await new LoadingWidget().during(tasks.getReward(taskId, isDouble))
   if (result.failed) {
     LogUtil.error({ tag: 'TaskCardButton', msg: `_reward(), errorCode:${result.code}` })
-    tellClaimFailure(
-      result.code,
-      result.code === alreadyClaimed ? K.server_error_task_repeat_reward : undefined,
-    )
+    tellClaimFailure(result, result.code === alreadyClaimed ? K.server_error_task_repeat_reward : undefined)
     return { success: false, code: result.code, reward: 0 }
   }
   void tasks.update()

@@ -2,7 +2,7 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -10,6 +10,7 @@ import { type Area, jpegOf, localFiles, serviceLocator } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 const longestSide = 512
+const refused = '提交头像失败'
 
 /** The fan picks a picture, cuts its round part and sends it to be reviewed. Ends quietly wherever the fan stops. */
 export async function changeAvatar(): Promise<void> {
@@ -26,7 +27,7 @@ export async function changeAvatar(): Promise<void> {
     await send(await jpegOf(picture, { area, size: () => ({ width: side, height: side }), quality: 1 }))
   } catch (error) {
     LogUtil.error({ tag: 'ChangeAvatarLogic', msg: `change(), ${error}` })
-    KToast.show('提交头像失败')
+    KToast.show(refused)
   } finally {
     waiting.close()
   }
@@ -42,11 +43,10 @@ async function send(avatar: Blob | null): Promise<void> {
   const path = `${await localFiles.directory('temporary')}/${crypto.randomUUID()}.jpg`
   await localFiles.write(path, avatar)
   try {
-    const { code, data } = await ImageUtils.uploadfile([path], { api: '/api/v1/u/user/avatar/upload_pre' })
-    // One who closed the login knows that nothing was sent.
-    if (code === loginClosed) return
-    if (data === null) throw new Error('the picture was not taken')
-    if (await serviceLocator.get(UserModel).requestChangeAvatar(data[0])) KToast.show('提交头像成功')
+    const uploaded = await ImageUtils.uploadfile([path], { api: '/api/v1/u/user/avatar/upload_pre' })
+    if (uploaded.data === null) return tellFailure(uploaded, {}, refused)
+    const [picture] = uploaded.data
+    if (await serviceLocator.get(UserModel).requestChangeAvatar(picture)) KToast.show('提交头像成功')
   } finally {
     await localFiles.remove(path)
   }
