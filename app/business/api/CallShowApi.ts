@@ -8,10 +8,10 @@ export class CallShowApi {
   static list = (page: number) =>
     http.get('/api/v2/a/call_show/list', listUnder('list', callShowVideo), { page })
 
-  static unlockList = (page: number) =>
-    http.get('/api/v1/a/call_show/unlock_list', listUnder('list', ownedCallShowVideo, { optional: true }), {
-      page,
-    })
+  static unlockList(page: number, { noLogin = false } = {}) {
+    const owned = listUnder('list', ownedCallShowVideo, { optional: true })
+    return http.get('/api/v1/a/call_show/unlock_list', owned, { page }, { noLogin })
+  }
 
   static unlock = (id: string) => http.post('/api/v1/a/video/unlock', text, { id })
 }

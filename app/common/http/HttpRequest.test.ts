@@ -9,6 +9,7 @@ import { HttpRequest, http } from './HttpRequest.ts'
 class Me extends record({ id: integer }) {}
 
 const me = '/api/v1/a/me'
+const draw = '/api/v1/a/lottery/draw'
 const login = '/login/api/auth/v2/login/device'
 const needsAccount = { status: 401, body: '{"code":100402}' }
 
@@ -133,6 +134,14 @@ describe('a 401', () => {
     expect(await world.requests(login)).toHaveLength(1)
   })
 
+  test('that makes a guest of the fan says that nothing came of a blind box', async () => {
+    await logIn()
+    await world.fault(draw, { status: 401, times: 1 })
+    const answer = await http.post(draw, raw, { method: 1 })
+    expect(answer).toMatchObject({ code: -1, errMsg: '服务器开小差了，请稍后重试' })
+    expect([Login.currentLoginType, (await world.requests(draw)).length]).toEqual([LoginType.device, 1])
+  })
+
   test('starts no login for a request that says so', async () => {
     expect(await http.get(me, Me, {}, { noLogin: true })).toMatchObject({
       code: 60000,
@@ -203,6 +212,21 @@ describe('a 401', () => {
       const answer = http.get(me, Me)
       ;(await dialog()).onClose(false)
       expect((await answer).code).toBe(60000)
+    })
+
+    test.for([
+      ['another account does not pay for it', LoginType.qq, LoginType.weChat, { sent: 1, code: 60000 }],
+      ['the same account does', LoginType.qq, LoginType.qq, { sent: 2, code: 0 }],
+      ['a guest gets what they tapped', LoginType.device, LoginType.qq, { sent: 2, code: 0 }],
+    ] as const)('for a blind box: %s', async ([, asker, payer, outcome]) => {
+      await logIn(asker)
+      await world.fault(draw, { ...needsAccount, times: 1 })
+      const answer = http.post(draw, raw, { method: 1 })
+      const { onClose } = await dialog()
+      await logIn(payer)
+      onClose(true)
+      const { code } = await answer
+      expect({ sent: (await world.requests(draw)).length, code }).toEqual(outcome)
     })
 
     test('when the phone alone is refused, and that one only a login closes', async () => {

@@ -43,6 +43,13 @@ interface Call<R extends Readable> extends Sent {
   login: LoginOptions | null
 }
 
+/** Who was logged in when a request went out. */
+interface Asker {
+  token: string | null
+  /** Null for a guest. */
+  account: number | null
+}
+
 const form = { 'content-type': 'application/x-www-form-urlencoded' }
 const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
 
@@ -130,15 +137,15 @@ export class HttpRequest {
 
   async #request<R extends Readable>(call: Call<R>): Promise<HttpResult<ValueOf<R>>> {
     try {
-      const token = await currentToken()
-      const response = await this.#send(call, token)
+      const asker = await currentAsker()
+      const response = await this.#send(call, asker.token)
       const text = await response.text()
       const body: unknown = text === '' ? null : JSON.parse(text)
       if (DebugSettings.isOpenDebugLog) {
         LogUtil.log({ tag: 'HttpRequest', msg: `[Response] ${redact(body)}` })
       }
       if (response.status === 401 && call.login) {
-        return await this.#forceLogin(call, call.login, token, isJsonObject(body) && body.code === 100402)
+        return await this.#forceLogin(call, call.login, asker, isJsonObject(body) && body.code === 100402)
       }
       if (!response.ok) throw new Error(`HTTP status ${response.status}`)
       const envelope = envelopeOf(body)
@@ -173,18 +180,21 @@ export class HttpRequest {
     })
   }
 
-  /** Logs in, then repeats the request once; the outcome is the request's. */
+  /** Logs in, then repeats the request once, but no POST for another account; the outcome is the request's. */
   #forceLogin<R extends Readable>(
     call: Call<R>,
     { title, noRepeatRequest, noLogin }: LoginOptions,
-    refusedToken: string | null,
+    asker: Asker,
     needsAccount: boolean,
   ): Promise<HttpResult<ValueOf<R>>> {
     return new Promise((resolve) => {
       const cancel = () => resolve(new HttpResult({ code: loginClosed, errMsg: 'login canceled' }))
       const finish = () => {
         if (noRepeatRequest) resolve(new HttpResult({ code: loginInstead, errMsg: 'login Success' }))
-        else resolve(this.#request({ ...call, login: null }))
+        else if (call.method === 'GET' || mayRepeat(asker)) resolve(this.#request({ ...call, login: null }))
+        else if (LoginHelper.isAccountLogin) cancel()
+        // No dialog told the fan that the account is gone.
+        else resolve(new HttpResult({ code: -1, errMsg: K.server_error_tip }))
       }
       const logIn = () => {
         if (noLogin) return false
@@ -202,7 +212,7 @@ export class HttpRequest {
         })
       }
       // A login that ended while the request was under way must not be undone by another.
-      const isNewLogin = Login.isLogined && Login.token !== refusedToken
+      const isNewLogin = Login.isLogined && Login.token !== asker.token
       if (isNewLogin && (LoginHelper.isAccountLogin || !needsAccount)) finish()
       else if (!logIn()) cancel()
     })
@@ -213,10 +223,13 @@ export class HttpRequest {
  * Waits for the login of the last run. A request without its token would be answered 401, and the login after
  * that would cost the fan the account.
  */
-async function currentToken(): Promise<string | null> {
+async function currentAsker(): Promise<Asker> {
   await Login.loaded
-  return Login.token
+  return { token: Login.token, account: LoginHelper.isAccountLogin ? LoginHelper.uid : null }
 }
+
+/** What the fan of one account agreed to is not done, or paid, by another. */
+const mayRepeat = ({ account }: Asker) => account === null || account === LoginHelper.uid
 
 function explained(error: unknown): string {
   if (error instanceof DOMException && error.name === 'TimeoutError') return '网络超时，请稍后重试'

@@ -17,7 +17,7 @@ export const unlockableAlarm = (alarm: AlarmClock): Unlockable => ({
     changed(alarm)
     serviceLocator.get(UserModel).tryRefreshOwnedAlarms({ addClock: alarm })
   },
-  recheck: () => serviceLocator.get(UserModel).tryRefreshOwnedAlarms(),
+  recheck: () => serviceLocator.get(UserModel).tryRefreshOwnedAlarms({ noLogin: true }),
   report: (action, step) => lumaroo_alarm_unlock.reportAll(action, step, alarm),
   loginSource: { coin: 2, energy: 1 },
   taskSource: 2,

@@ -23,8 +23,11 @@ export function unlockableCallShow(video: VideoItemBean): Unlockable {
     pause: { before: 0, after: 0 },
     own,
     async recheck() {
-      const owned = (await CallShowApi.unlockList(1)).data ?? []
-      if (owned.some(({ videoId }) => videoId === video.videoId)) own()
+      for (let page = 1; ; page++) {
+        const owned = (await CallShowApi.unlockList(page, { noLogin: true })).data ?? []
+        if (owned.length === 0) return
+        if (owned.some(({ videoId }) => videoId === video.videoId)) return own()
+      }
     },
     report: (action, step) => lumaroo_callshow_unlock.reportAll(action, step, video),
     loginSource: { coin: 17, energy: 16 },

@@ -15,7 +15,10 @@ export interface Unlockable {
   pause: { before: number; after: number }
   /** It is the fan's now: every view of it follows. */
   own(): void
-  /** A failed request may have been paid for all the same, or before on another phone: asks the server. */
+  /**
+   * A failed request may have been paid for all the same, or before on another phone: asks the server, which leads to
+   * no login.
+   */
   recheck(): void
   /** 1 shown, 2 its button, 3 its cross; the step: 1 too little, or no ad, 2 the question, 3 unlocked. */
   report(action: 1 | 2 | 3, step: 1 | 2 | 3): void

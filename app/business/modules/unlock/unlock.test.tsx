@@ -3,10 +3,12 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
 import { CallShowApi } from '#business/api/CallShowApi.ts'
+import type { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import { isOwned } from '#business/model/alarm_clock/isOwned.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
@@ -21,6 +23,11 @@ const text = (content: string) => expect.element(page.getByText(content)).toBeVi
 async function alarm(title: string) {
   const { data } = await AlarmClockApi.getStarDetail('1', { page: title === '新的一年' ? 2 : 1 })
   return data!.alarms!.find(({ mainTitle }) => mainTitle?.startsWith(title))!
+}
+
+async function callShow(type: UnlockType) {
+  const shows = [...(await CallShowApi.list(1)).data!, ...(await CallShowApi.list(2)).data!]
+  return shows.find(({ businessInfo }) => businessInfo?.unlockType === type)!
 }
 
 beforeEach(async () => {
@@ -67,8 +74,7 @@ test('who has too little is led to where energy is earned', async () => {
 })
 
 test('an answer that was lost on its way costs the fan nothing more', async () => {
-  const shows = (await CallShowApi.list(1)).data!
-  const video = shows.find(({ businessInfo }) => businessInfo?.status === Status.NoOwned)!
+  const video = await callShow('energy')
   await CallShowApi.unlock(video.videoId!)
   await world.fault('/api/v1/a/video/unlock', { status: 500 })
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -80,9 +86,35 @@ test('an answer that was lost on its way costs the fan nothing more', async () =
   vi.restoreAllMocks()
 })
 
+test('a login that ends with another account pays nothing and says nothing', async () => {
+  const video = await callShow('energy')
+  const told = vi.spyOn(KToast, 'show')
+  const opened: LoginDialogOptions[] = []
+  LoginHelper.openLoginDialog = (options) => void opened.push(options)
+  await world.fault('/api/v1/a/video/unlock', { status: 401, body: '{"code":100402}', times: 1 })
+  const outcome = unlock(unlockableCallShow(video))
+  await tap('立即解锁')
+  await vi.waitFor(() => expect(opened).toHaveLength(1))
+  await logIn(LoginType.weChat)
+  await CallShowApi.unlock(video.videoId!)
+  opened[0]?.onClose(true)
+  expect(await outcome).toBe('locked')
+  await expect.poll(() => video.businessInfo?.status).toBe(Status.Owned)
+  expect(told).not.toHaveBeenCalled()
+  expect(await world.requests('/api/v1/a/video/unlock')).toHaveLength(2)
+})
+
+test('who logs in to unlock what that account has already pays nothing', async () => {
+  const video = await callShow('energy')
+  await CallShowApi.unlock(video.videoId!)
+  await logIn(LoginType.device)
+  LoginHelper.openLoginDialog = ({ onClose }) => void logIn().then(() => onClose(true))
+  expect(await unlock(unlockableCallShow(video))).toBe('locked')
+  await expect.poll(() => video.businessInfo?.status).toBe(Status.Owned)
+})
+
 test('an ad unlocks a caller show, which is owned whatever its last dialog hears', async () => {
-  const shows = [...(await CallShowApi.list(1)).data!, ...(await CallShowApi.list(2)).data!]
-  const video = shows.find(({ businessInfo }) => businessInfo?.unlockType === 'ad')!
+  const video = await callShow('ad')
   const outcome = unlock(unlockableCallShow(video))
   await text('看广告即可解锁，是否解锁？')
   await tap('立即解锁')

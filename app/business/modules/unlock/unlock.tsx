@@ -2,6 +2,8 @@ import { AdHelper } from '#business/ad/AdHelper.ts'
 import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
@@ -56,10 +58,15 @@ export async function unlock(item: Unlockable): Promise<Unlocked | 'locked'> {
 }
 
 async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked'> {
-  if (!LoginHelper.requireAccount({ title: '登录后即可解锁', source: item.loginSource[type] }))
-    return 'locked'
+  // It may be that account's already.
+  const callback = (success: boolean) => success && item.recheck()
+  const source = item.loginSource[type]
+  if (!LoginHelper.requireAccount({ title: '登录后即可解锁', source, callback })) return 'locked'
   // Nobody pays a price that they have not seen.
-  if (item.price === null) return fail()
+  if (item.price === null) {
+    KToast.show('解锁失败')
+    return 'locked'
+  }
   const user = serviceLocator.get(UserModel)
   const balance = Math.max(type === UnlockType.Coin ? user.coin : user.energy, 0)
   if (balance < item.price) return sendEarning(item, type, String(item.price))
@@ -74,9 +81,9 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
 
   const { before, after } = item.pause
   const waiting = new LoadingWidget({ text: '解锁中...', lingers: after })
-  const { success } = await waiting.during(FutureUtil.wait(before).then(item.request))
+  const result = await waiting.during(FutureUtil.wait(before).then(item.request))
   user.tryRefreshMyBalance()
-  return success ? succeed(item) : fail(item)
+  return result.success ? succeed(item) : fail(item, result)
 }
 
 /** There is too little to pay with: energy comes from tasks, coins from the shop. */
@@ -108,8 +115,8 @@ async function watchAd(item: Unlockable): Promise<Unlocked | 'locked'> {
     item.report(1, 1)
   }
   if (!(await AdHelper.showAdSimple({ scene: item.adScene, onLoadError }))) return 'locked'
-  const { success } = await item.request()
-  return success ? succeed(item) : fail(item, look)
+  const result = await item.request()
+  return result.success ? succeed(item) : fail(item, result, look)
 }
 
 function succeed(item: Unlockable): Promise<Unlocked> {
@@ -117,9 +124,9 @@ function succeed(item: Unlockable): Promise<Unlocked> {
   return ask(item, 3, item.success)
 }
 
-function fail(item?: Unlockable, look = {}): 'locked' {
-  KToast.show('解锁失败', look)
-  item?.recheck()
+function fail(item: Unlockable, { code }: HttpResult<unknown>, look = {}): 'locked' {
+  if (code !== loginClosed) KToast.show('解锁失败', look)
+  item.recheck()
   return 'locked'
 }
 

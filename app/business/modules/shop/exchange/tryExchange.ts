@@ -3,6 +3,7 @@ import { PropStoreApi } from '#business/api/PropStoreApi.ts'
 import type { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_energy_num } from '#business/report/shop/lumaroo_energy_num.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -25,10 +26,12 @@ export async function tryExchange(
   if (count === null) return
 
   const user = serviceLocator.get(UserModel)
-  if (!(await doExchange(rate, count))) {
+  const loading = new LoadingWidget({ text: '兑换中...', lingers: 200 })
+  const { failed, code, data } = await loading.during(PropStoreApi.exchange(String(rate.id), count))
+  if (failed || !data?.length) {
     // It may have happened all the same, with the answer lost on its way.
     user.tryRefreshMyBalance()
-    showPayFailureDialog()
+    if (code !== loginClosed) showPayFailureDialog()
     return
   }
   KToast.show('兑换成功', { inverseColor: true, gravity: 'bottom' })
@@ -37,10 +40,4 @@ export async function tryExchange(
   lumaroo_energy_num.reportAll(6, priceOf(rate, count), rate.id)
   if (isFlying) await FutureUtil.wait(1656)
   user.tryRefreshMyBalance()
-}
-
-async function doExchange({ id }: EnergyExchangeRate, count: number): Promise<boolean> {
-  const loading = new LoadingWidget({ text: '兑换中...', lingers: 200 })
-  const result = await loading.during(PropStoreApi.exchange(String(id), count))
-  return !result.failed && (result.data?.length ?? 0) > 0
 }
