@@ -8,9 +8,9 @@ import { lumaroo_alarm_collection_detail } from '#business/report/alarm_clock/lu
 import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
 import { type OpenPage, serviceLocator } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
-import { AlarmItemView } from '../AlarmItemView.tsx'
-import { listTaps } from '../listTaps.ts'
+import { listTaps } from '../alarmTaps.ts'
 import { resultOf } from '../resultOf.ts'
+import { AlarmItemView } from '../row/AlarmRow.tsx'
 import styles from './StarAlbumPage.module.css'
 
 interface Params {

@@ -24,19 +24,20 @@ const sizes = {
   },
 }
 
-export interface AlarmRowProps {
+interface AlarmRowProps {
   alarm: AlarmClock
   onTryPlaying: (alarm: AlarmClock) => void
   onTrySetting: (alarm: AlarmClock) => void
 }
 
+/** An alarm on the alarm pages. */
+export const AlarmItemView = (props: AlarmRowProps) => <AlarmRow size="page" {...props} />
+
+/** An alarm on the home tab and on a star's page. */
+export const AlarmItemViewHomePage = (props: AlarmRowProps) => <AlarmRow size="home" {...props} />
+
 /** An alarm to listen to, and on its right what it takes to set it. */
-export function AlarmRow({
-  size,
-  alarm,
-  onTryPlaying,
-  onTrySetting,
-}: AlarmRowProps & { size: keyof typeof sizes }) {
+function AlarmRow({ size, alarm, onTryPlaying, onTrySetting }: AlarmRowProps & { size: keyof typeof sizes }) {
   const { cover, badge, icon, title, subTitle } = sizes[size]
   return (
     <div className={`${styles.row} ${styles[size]}`}>

@@ -1,6 +1,6 @@
 import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
-import { AlarmItemViewHomePage } from '../../alarm_clock/AlarmItemViewHomePage.tsx'
 import { alarmTaps } from '../../alarm_clock/alarmTaps.ts'
+import { AlarmItemViewHomePage } from '../../alarm_clock/row/AlarmRow.tsx'
 import { FrameWidget } from './FrameWidget.tsx'
 import styles from './StarInfoAlarm.module.css'
 
