@@ -1,6 +1,9 @@
-import type { Context } from 'hono'
+import type { Context, Hono } from 'hono'
 import { HTTPException } from 'hono/http-exception'
 import { isNewcomer } from './catalog/newcomer.ts'
+
+/** The endpoints of one area of the server. */
+export type Area = (server: Hono, world: World) => void
 
 export interface ReceivedRequest {
   method: string

@@ -1,14 +1,6 @@
-import type { Drawing } from './pictureWorker.ts'
+import type { Area, Drawing, Size } from './pictureWorker.ts'
 
-export interface Size {
-  width: number
-  height: number
-}
-
-export interface Area extends Size {
-  x: number
-  y: number
-}
+export type { Area, Size }
 
 interface Options {
   /** The result's size, from that of the upright picture; null refuses it. Unless given, it stays as large as it is. */

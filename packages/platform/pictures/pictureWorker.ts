@@ -1,4 +1,12 @@
-import type { Area, Size } from './jpegOf.ts'
+export interface Size {
+  width: number
+  height: number
+}
+
+export interface Area extends Size {
+  x: number
+  y: number
+}
 
 export interface Drawing extends Size {
   area: Area | null

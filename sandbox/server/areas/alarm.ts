@@ -3,8 +3,7 @@ import { type Alarm, alarms, ownedAlarms, recommendedAlarms } from '../catalog/a
 import { hasPast } from '../catalog/newcomer.ts'
 import { pay } from '../catalog/price.ts'
 import { albumOf, stars } from '../catalog/stars.ts'
-import type { Fan, World } from '../World.ts'
-import type { Area } from './areas.ts'
+import type { Area, Fan, World } from '../World.ts'
 
 const noAssets = () => new Set<Alarm>()
 const someAssets = () => new Set(ownedAlarms)

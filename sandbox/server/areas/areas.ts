@@ -1,5 +1,4 @@
-import type { Hono } from 'hono'
-import type { World } from '../World.ts'
+import type { Area } from '../World.ts'
 import { alarm } from './alarm.ts'
 import { chat } from './chat.ts'
 import { community } from './community.ts'
@@ -17,9 +16,6 @@ import { user } from './user.ts'
 import { video } from './video.ts'
 import { wallpaper } from './wallpaper.ts'
 import { welfare } from './welfare.ts'
-
-/** The endpoints of one area of the server. */
-export type Area = (server: Hono, world: World) => void
 
 export const areas: readonly Area[] = [
   login,

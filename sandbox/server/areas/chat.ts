@@ -1,7 +1,7 @@
 import { addressOf, formOf, ok, plain, refuse } from '../answer.ts'
 import { type ChatTopic, chats, firstRecord, longTalk } from '../catalog/chats.ts'
 import { now } from '../catalog/time.ts'
-import type { Area } from './areas.ts'
+import type { Area } from '../World.ts'
 
 const newVisit = () => ({ at: now() })
 

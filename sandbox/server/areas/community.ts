@@ -13,8 +13,7 @@ import {
   statusOf,
   type Writer,
 } from '../Square.ts'
-import type { Fan, World } from '../World.ts'
-import type { Area } from './areas.ts'
+import type { Area, Fan, World } from '../World.ts'
 
 const newSquare = () => new Square()
 const newBigSquare = () => new Square(500)

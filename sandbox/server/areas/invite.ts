@@ -1,6 +1,6 @@
 import { formOf, ok, refuse } from '../answer.ts'
 import { fans } from '../catalog/fans.ts'
-import type { Area } from './areas.ts'
+import type { Area } from '../World.ts'
 
 /** A friend who has invited the fan; with this code the fan accepts. */
 const friend = { code: 'GW10023108', fan: fans[0] }

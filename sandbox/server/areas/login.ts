@@ -2,7 +2,7 @@ import type { Context } from 'hono'
 import { reviewer } from '../../settings.ts'
 import { formOf, ok, refuse } from '../answer.ts'
 import { now } from '../catalog/time.ts'
-import type { Area } from './areas.ts'
+import type { Area } from '../World.ts'
 
 /** The login server. The phone's proof names the fan, so the same proof finds the same account again. */
 export const login: Area = (server, world) => {

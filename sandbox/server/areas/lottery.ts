@@ -3,8 +3,7 @@ import { fans } from '../catalog/fans.ts'
 import { isNewcomer } from '../catalog/newcomer.ts'
 import { day, now } from '../catalog/time.ts'
 import { firstToys, type Toy, toySeries, toys } from '../catalog/toys.ts'
-import type { Fan } from '../World.ts'
-import type { Area } from './areas.ts'
+import type { Area, Fan } from '../World.ts'
 
 const price = 20
 const paidPerDay = 3

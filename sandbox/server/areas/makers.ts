@@ -1,7 +1,7 @@
 import type { LaunchAds } from '../../host/channels/launchAds.ts'
 import { sections } from '../../host/channels/prism.ts'
 import { plain } from '../answer.ts'
-import type { Area } from './areas.ts'
+import type { Area } from '../World.ts'
 
 /** The makers' other servers: the remote configuration as iOS asks for it, and the match of installs with ads. */
 export const makers: Area = (server) => {

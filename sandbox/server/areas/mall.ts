@@ -13,8 +13,7 @@ import {
 } from '../catalog/orders.ts'
 import { regions } from '../catalog/regions.ts'
 import { dateTime, now } from '../catalog/time.ts'
-import type { Fan } from '../World.ts'
-import type { Area } from './areas.ts'
+import type { Area, Fan } from '../World.ts'
 
 const newSold = () => new Map<number, number>()
 const newCart = (): { purchase: Purchase | null } => ({ purchase: null })

@@ -1,4 +1,4 @@
-import type { Area } from './areas.ts'
+import type { Area } from '../World.ts'
 
 const newObjects = () => new Map<string, { type: string; bytes: ArrayBuffer }>()
 

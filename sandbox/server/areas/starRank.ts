@@ -3,8 +3,7 @@ import { addressOf, formOf, ok, refuse } from '../answer.ts'
 import { media } from '../catalog/media.ts'
 import { energyFor, games, offers, type Period, periods, pointsFor, stageOf } from '../catalog/ranks.ts'
 import { day, now } from '../catalog/time.ts'
-import type { Fan } from '../World.ts'
-import type { Area } from './areas.ts'
+import type { Area, Fan } from '../World.ts'
 import { newCards } from './welfare.ts'
 
 interface Vote {

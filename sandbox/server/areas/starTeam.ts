@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { extname } from 'node:path'
 import { formOf, ok, refuse } from '../answer.ts'
 import { now } from '../catalog/time.ts'
-import type { Area } from './areas.ts'
+import type { Area } from '../World.ts'
 
 const props = [
   { id: 1, name: '星星网兜', unlock_money: 30, unlock_type: 'energy' },

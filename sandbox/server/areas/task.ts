@@ -1,7 +1,7 @@
 import { formOf, ok, refuse, refuseGuest } from '../answer.ts'
 import { exchangeRates, type Task, tasks } from '../catalog/tasks.ts'
 import { day, now } from '../catalog/time.ts'
-import type { Area } from './areas.ts'
+import type { Area } from '../World.ts'
 
 const energyPerBubble = 8
 const secondsToGrow = 30 * 60

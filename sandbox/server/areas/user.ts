@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import { addressOf, formOf, ok, refuse } from '../answer.ts'
 import { day, now } from '../catalog/time.ts'
-import type { Area } from './areas.ts'
+import type { Area } from '../World.ts'
 
 const secondsOfReview = 60
 const newProfile = (): { upload: { path: string; at: number; isRefused: boolean } | null } => ({

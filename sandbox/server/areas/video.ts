@@ -10,8 +10,7 @@ import {
   type Video,
   videos,
 } from '../catalog/videos.ts'
-import type { Fan, World } from '../World.ts'
-import type { Area } from './areas.ts'
+import type { Area, Fan, World } from '../World.ts'
 
 const newLikes = () => new Map<string, Set<Fan>>()
 const newShares = () => new Map<string, number>()

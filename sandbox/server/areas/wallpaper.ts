@@ -1,7 +1,6 @@
 import { formOf, ok, pageOf } from '../answer.ts'
 import { hotWallpapers, manyWallpapers, todaysWallpapers, type Wallpaper } from '../catalog/wallpapers.ts'
-import type { World } from '../World.ts'
-import type { Area } from './areas.ts'
+import type { Area, World } from '../World.ts'
 
 const newClicks = () => new Map<string, number>()
 

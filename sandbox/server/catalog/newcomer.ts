@@ -1,4 +1,7 @@
-import type { Fan } from '../World.ts'
+interface Fan {
+  token: string
+  isAccount: boolean
+}
 
 /** The second account that the phone offers is new here and owns nothing yet, so that empty pages can be seen. */
 export const isNewcomer = (fan: Fan) => fan.token.endsWith('second-fan')

@@ -2,7 +2,7 @@ import { type AccountType, hasLoginApp, tellOutcome } from '#common/login/accoun
 import { LoginDialogReport } from '#common/login/LoginDialogReport.ts'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'
-import { blurred } from '#common/ui/dialog/blurred.ts'
+import { blurred } from '#common/ui/dialog/grounds.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { type LoginListener, LoginState, LoginType } from '#login'
 import { rootNavigator } from '#platform'

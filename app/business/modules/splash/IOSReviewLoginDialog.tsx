@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react'
-import { blurred } from '#common/ui/dialog/blurred.ts'
 import { CloseButton } from '#common/ui/dialog/CloseButton.tsx'
+import { blurred } from '#common/ui/dialog/grounds.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { closeKeyboard, type EntryHandle, rootNavigator } from '#platform'
 import { settings } from '#settings'

@@ -3,7 +3,7 @@ import { K } from '#resources/lang/K.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { SafeNotify } from '#system/utils/SafeNotify.ts'
-import { blurred } from './blurred.ts'
+import { blurred } from './grounds.ts'
 import { LoadingDialog } from './LoadingDialog.tsx'
 
 interface Options {

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
-import { glideTo } from './glideTo.ts'
+import { AnimationController } from '#platform'
+import { MathUtil } from '#system/utils/MathUtil.ts'
 
 type Box = { readonly current: HTMLElement | null }
 
@@ -40,4 +41,14 @@ function showWhole(list: HTMLElement, row: HTMLElement, room: number): void {
   const lowest = bottomOf(row) + room - list.clientHeight
   if (row.offsetTop < list.scrollTop) glideTo(list, row.offsetTop)
   else if (lowest > list.scrollTop) glideTo(list, lowest)
+}
+
+/** Scrolls in a fifth of a second, however far. */
+function glideTo(list: HTMLElement, offset: number): void {
+  const from = list.scrollTop
+  const way = new AnimationController(200)
+  way.addListener(() => {
+    list.scrollTop = MathUtil.lerp(from, offset, way.value)
+  })
+  void way.forward()
 }

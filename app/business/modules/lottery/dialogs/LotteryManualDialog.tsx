@@ -1,7 +1,7 @@
 import { CloseButton } from '#common/ui/dialog/CloseButton.tsx'
+import { lotteryNight } from '#common/ui/dialog/grounds.ts'
 import { type EntryHandle, rootNavigator } from '#platform'
 import styles from './LotteryManualDialog.module.css'
-import { lotteryNight } from './lotteryNight.ts'
 
 const manualText = `1. 每人每天都可免费领取一次抽盲盒机会。
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { PackedAnimation } from '#common/ui/animation/PackedAnimation.tsx'
 import { CloseButton } from '#common/ui/dialog/CloseButton.tsx'
+import { lotteryNight } from '#common/ui/dialog/grounds.ts'
 import { type EntryHandle, rootNavigator } from '#platform'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { PictureButton } from '../ui/PictureButton.tsx'
-import { lotteryNight } from './lotteryNight.ts'
 import styles from './showPrize.module.css'
 
 interface Options {

@@ -1,6 +1,6 @@
+import { pictureUrl } from '#common/ui/Picture.tsx'
 import { curves } from '#platform'
 import { MathUtil } from '#system/utils/MathUtil.ts'
-import { loadSprite } from './loadSprite.ts'
 
 interface Point {
   x: number
@@ -41,6 +41,18 @@ interface Sprites {
 
 export async function loadSprites(): Promise<Sprites> {
   return { small: await loadSprite(small), large: await loadSprite(large) }
+}
+
+/** The drop of energy in one size, drawn once: a browser would draw the vector picture anew in every frame. */
+async function loadSprite(width: number): Promise<HTMLCanvasElement> {
+  const image = new Image()
+  image.src = pictureUrl('shop_animation_sprite_energy')
+  await image.decode()
+  const sprite = document.createElement('canvas')
+  sprite.width = width * devicePixelRatio
+  sprite.height = (sprite.width * image.naturalHeight) / image.naturalWidth
+  sprite.getContext('2d')!.drawImage(image, 0, 0, sprite.width, sprite.height)
+  return sprite
 }
 
 /** Draws the dots, the large drop and the small ones that fly to their target, at any moment of the burst. */

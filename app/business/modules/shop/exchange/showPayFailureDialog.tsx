@@ -1,5 +1,5 @@
-import { blurred } from '#common/ui/dialog/blurred.ts'
 import { DialogContainerWithClose } from '#common/ui/dialog/card/DialogContainerWithClose.tsx'
+import { blurred } from '#common/ui/dialog/grounds.ts'
 import { Picture } from '#common/ui/Picture.tsx'
 import { rootNavigator } from '#platform'
 import styles from './ExchangeDialog.module.css'

@@ -11,7 +11,6 @@ import { SplashLocalSettings } from './SplashLocalSettings.ts'
 export abstract class Splash extends ChangeNotifier {
   readonly config: SplashConfig
   isVisible = false
-  /** In the skip button; null until the time runs. */
   secondsLeft: number | null = null
   #onEnd: (() => void) | null = null
   readonly #timers: ReturnType<typeof setTimeout>[] = []

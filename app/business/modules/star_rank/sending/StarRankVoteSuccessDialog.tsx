@@ -1,6 +1,6 @@
 import { prepareAnimations } from '#common/ui/animation/loadAnimation.ts'
 import { PackedAnimation } from '#common/ui/animation/PackedAnimation.tsx'
-import { blurred } from '#common/ui/dialog/blurred.ts'
+import { blurred } from '#common/ui/dialog/grounds.ts'
 import { StrokeAndGradientText } from '#common/ui/text/StrokeAndGradientText.tsx'
 import { rootNavigator } from '#platform'
 import { playSound } from '#system/utils/playSound.ts'

@@ -1,6 +1,6 @@
 import type { TaskCardModel } from '#business/model/task/TaskCardModel.ts'
-import { blurred } from '#common/ui/dialog/blurred.ts'
 import { DialogContainerWithClose } from '#common/ui/dialog/card/DialogContainerWithClose.tsx'
+import { blurred } from '#common/ui/dialog/grounds.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
 import { type EntryHandle, rootNavigator } from '#platform'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type EntryHandle, rootNavigator } from '#platform'
 import { SafeNotify } from '#system/utils/SafeNotify.ts'
-import { blurred } from '../blurred.ts'
+import { blurred } from '../grounds.ts'
 import { DialogContainerWithClose } from './DialogContainerWithClose.tsx'
 
 interface Options {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { type DialogOptions, type EntryHandle, rootNavigator } from '#platform'
 import { Message } from '../../text/Message.tsx'
-import { blurred } from '../blurred.ts'
 import { CloseButton } from '../CloseButton.tsx'
+import { blurred } from '../grounds.ts'
 import styles from './CustomDialogPro.module.css'
 
 type OnClick = (dialog: EntryHandle) => void
