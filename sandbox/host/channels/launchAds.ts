@@ -21,7 +21,7 @@ export function launchAdSection(media: string, chosen: LaunchAds): string {
   const image = ad(1, 1, 'ad-toys.webp', { jumpURL: '/lottery/main' })
   const cover = `${media}motang-call.webp`
   const video = ad(2, 2, 'motang-call.mp4', {
-    jumpURL: '/call_show/main',
+    jumpURL: '/alarm_clock/main',
     autoCloseTime: 5000,
     extraUrl: cover,
   })

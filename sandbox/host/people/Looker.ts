@@ -32,6 +32,7 @@ export class Looker extends ChangeNotifier implements Person {
   /** The phone shows its home screen; a closed app starts anew from there. */
   away: 'closed' | 'background' | null = null
   #ids = 0
+  #isPressed = false
 
   constructor(host: SandboxHost) {
     super()
@@ -51,7 +52,16 @@ export class Looker extends ChangeNotifier implements Person {
     document.addEventListener('focusin', () => this.#type())
     // A tap on the field that is in use already brings the keyboard back.
     document.addEventListener('click', ({ target }) => target === this.field && this.#type())
-    document.addEventListener('focusout', () => setTimeout(() => this.#type()))
+    // The tap that takes the focus away ends where it began: only then does the page grow again.
+    const stopTyping = () => setTimeout(() => !this.#isPressed && !this.field && host.keyboardHeight.set(0))
+    document.addEventListener('focusout', stopTyping)
+    for (const name of ['pointerdown', 'pointerup', 'pointercancel']) {
+      const note = () => {
+        this.#isPressed = name === 'pointerdown'
+        stopTyping()
+      }
+      document.addEventListener(name, note, true)
+    }
   }
 
   ask<T>(question: Question<T>): Promise<T> {
@@ -122,8 +132,7 @@ export class Looker extends ChangeNotifier implements Person {
   }
 
   #type(): void {
-    const height = this.host.platform === 'ios' ? 336 : 270
-    this.host.keyboardHeight.set(this.field ? height : 0)
+    if (this.field) this.host.keyboardHeight.set(this.host.platform === 'ios' ? 336 : 270)
   }
 
   async #note(call: HostCall, reply: Promise<unknown>): Promise<void> {

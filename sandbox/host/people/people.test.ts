@@ -74,6 +74,24 @@ test('the keyboard comes with a field and types into it; back hides it and nothi
   await expect.poll(() => host.keyboard.height()).toBe(0)
 })
 
+test('a tap that takes the focus from a field still arrives, though the page grows under it', async () => {
+  const host = startHost('android')
+  document.body.innerHTML =
+    '<div id="root" style="height: 800px"><input aria-label="昵称"><button type="button" style="display: block">保存</button></div>'
+  lookOn(host)
+  const save = document.querySelector('button')!
+  host.keyboard.onChange((height) => {
+    save.style.marginTop = height > 0 ? '0' : '300px'
+  })
+  const onClick = vi.fn()
+  save.addEventListener('click', onClick)
+  await page.getByRole('textbox', { name: '昵称' }).click()
+  expect(host.keyboard.height()).toBe(270)
+  await page.getByRole('button', { name: '保存' }).click({ delay: 50 })
+  await expect.poll(() => host.keyboard.height()).toBe(0)
+  expect(onClick).toHaveBeenCalledOnce()
+})
+
 test('the phone rings with the voice, and shows the video of a call, that the app has stored', async () => {
   const host = startHost('android')
   document.body.innerHTML = '<div id="root" style="height: 800px"></div>'
