@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono'
 import { HTTPException } from 'hono/http-exception'
-import { isNewcomer } from './catalog/newcomer.ts'
+import { hasPast } from './catalog/newcomer.ts'
 
 /** The endpoints of one area of the server. */
 export type Area = (server: Hono, world: World) => void
@@ -100,7 +100,7 @@ export class World {
     let fan = this.#fans.get(token)
     if (!fan) {
       fan = new Fan(10001 + this.#fans.size, token, !token.startsWith('device-'))
-      if (isNewcomer(fan)) Object.assign(fan, { energy: 15, coins: 0 })
+      if (!hasPast(fan)) Object.assign(fan, { energy: 15, coins: 0 })
       this.#fans.set(token, fan)
     }
     return fan

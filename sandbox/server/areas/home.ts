@@ -14,16 +14,20 @@ import { wallpaperJson } from './wallpaper.ts'
 
 /** What the home tab, the custom tab and a star's page show. */
 export const home: Area = (server, world) => {
-  const banner = (c: Context, { link, ...rest }: (typeof topBanners)[number]) => ({
-    ...rest,
-    link: link.startsWith('/pages/') ? addressOf(c, world, link) : link,
-  })
+  /** An iPhone has no caller shows to sell. */
+  const bannersFor = (c: Context, banners: typeof topBanners) =>
+    banners
+      .filter(({ link }) => link !== '/call_show/main' || c.req.query('os') !== 'ios')
+      .map(({ link, ...rest }) => ({
+        ...rest,
+        link: link.startsWith('/pages/') ? addressOf(c, world, link) : link,
+      }))
 
   server.get('/api/v2/a/home_list', (c) => {
     const fan = world.fan(c)
     return ok(c, {
-      top_banner: topBanners.map((each) => banner(c, each)),
-      under_banner: underBanners.map((each) => banner(c, each)),
+      top_banner: bannersFor(c, topBanners),
+      under_banner: bannersFor(c, underBanners),
       alarm_list: recommendedAlarms.slice(0, 6).map((each) => alarmJson(world, each)),
       featured_list: terms
         .slice(0, 3)
@@ -37,7 +41,7 @@ export const home: Area = (server, world) => {
     const size = Number(c.req.query('page_size') ?? 20)
     return ok(c, {
       products: pageOf(c, goods, size),
-      star_banner: customBanners.map((each) => banner(c, each)),
+      star_banner: bannersFor(c, customBanners),
     })
   })
 

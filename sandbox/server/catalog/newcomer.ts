@@ -6,5 +6,5 @@ interface Fan {
 /** The second account that the phone offers is new here and owns nothing yet, so that empty pages can be seen. */
 export const isNewcomer = (fan: Fan) => fan.token.endsWith('second-fan')
 
-/** Guests have unlocked nothing either. */
+/** Guests own nothing either, so that a login takes nothing from them. */
 export const hasPast = (fan: Fan) => fan.isAccount && !isNewcomer(fan)
