@@ -59,12 +59,33 @@ test.for([
     })
     expect(screen.getByText(/^船 \d+$/).elements().length).toBeLessThanOrEqual(30)
   }
-  const drawn = new Set(draw.mock.calls.map(([{ id }]) => id))
+  const shown = new Set(
+    screen
+      .getByText(/^船 \d+$/)
+      .elements()
+      .map(({ textContent }) => textContent),
+  )
   draw.mockClear()
   await list.loadMore()
   await new Promise((over) => setTimeout(over, 100))
   expect(list.items).toHaveLength(1010)
-  expect(draw.mock.calls.filter(([{ id }]) => drawn.has(id))).toEqual([])
+  expect(draw.mock.calls.filter(([{ id }]) => shown.has(`船 ${id}`))).toEqual([])
+})
+
+test('cards take taps also while they scroll', async () => {
+  const list = listOf(async () => boats(0, 10))
+  await list.refresh()
+  await render(
+    <div style={{ height: 800 }}>
+      <ItemList list={list} item={(boat) => <div style={{ height: 240 }}>船 {boat.id}</div>} />
+    </div>,
+  )
+  await vi.waitFor(() => expect(isCovered(100)).toBe(true))
+  for (let offset = 0; offset < 200; offset += 20) {
+    list.scrollController.jumpTo(offset)
+    await new Promise(requestAnimationFrame)
+    expect(isCovered(100)).toBe(true)
+  }
 })
 
 test.each([

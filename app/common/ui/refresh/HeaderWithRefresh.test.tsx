@@ -35,6 +35,9 @@ async function show({ expandedHeight = 200 } = {}) {
             ),
           }}
         />
+        <button type="button" style={{ height: 50 }}>
+          灯塔
+        </button>
         <div style={{ height: 2000 }} />
       </RefreshList>
     </div>,
@@ -71,6 +74,15 @@ test('shrinks to its bar, which stays, and grows with the pull', async () => {
   expect(link.pulledExtent).toBe(pulled)
   await vi.waitFor(() => expect(link.mode).toBe('inactive'))
   expect(box('foot').bottom).toBeCloseTo(200.5)
+})
+
+test('what gets the focus under the bar comes out', async () => {
+  const { box, scroller } = await show()
+  scroller.scrollTop = 170
+  const row = scroller.querySelector('button')!
+  expect(row.getBoundingClientRect().top).toBe(30)
+  row.focus()
+  expect(row.getBoundingClientRect().top).toBeGreaterThanOrEqual(box('bar').bottom)
 })
 
 test.each([

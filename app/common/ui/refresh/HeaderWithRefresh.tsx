@@ -65,7 +65,12 @@ export function HeaderWithRefresh({
     }
     follow()
     scroller.addEventListener('scroll', follow, { passive: true })
-    return () => scroller.removeEventListener('scroll', follow)
+    // What gets the focus comes to rest below the bar.
+    scroller.style.scrollPaddingTop = `${minExtent}px`
+    return () => {
+      scroller.removeEventListener('scroll', follow)
+      scroller.style.scrollPaddingTop = ''
+    }
   }, [expandedHeight, minExtent, keepsStatusBar])
 
   const lengths = { '--expanded': expandedHeight, '--collapsed': `${minExtent}px` } as CSSProperties
