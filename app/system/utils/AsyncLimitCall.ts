@@ -23,13 +23,17 @@ export class AsyncLimitCall {
     }
   }
 
-  static wrap2<A, R>(operation: (argument: A) => Promise<R>, def: R): (argument: A) => Promise<R> {
+  /** The one against double taps: nothing gets through before the operation has ended, however long it takes. */
+  static wrap2<A extends unknown[], R>(
+    operation: (...given: A) => Promise<R>,
+    def: R,
+  ): (...given: A) => Promise<R> {
     let busy = false
-    return async (argument) => {
+    return async (...given) => {
       if (busy) return def
       busy = true
       try {
-        return await operation(argument)
+        return await operation(...given)
       } finally {
         busy = false
       }

@@ -8,6 +8,7 @@ import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { connection, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 
 export const exchangeResult = {
@@ -26,43 +27,40 @@ export function reportExchange(
   WelfarePageReport.reportEx(7, { welfare_result: result, welfare_id: String(id), welfare_title: name })
 }
 
-let isExchanging = false
-
 /**
  * Gives toys for a reward: once, however often it is tapped before the answer is there. Tells the fan why it was refused,
  * and has the lottery load anew whatever came of it.
  */
-export async function exchangeToys(
-  item: welfareItem,
-  request: () => Promise<HttpResult<WelfareExchangeBean>>,
-  onExchanged: (bean: WelfareExchangeBean | null) => void,
-): Promise<void> {
-  if (isExchanging) return
-  isExchanging = true
-  const ask = async () => ((await connection.kind()) === 'none' ? null : request())
-  const result = await new LoadingWidget().during(ask()).finally(() => {
-    isExchanging = false
-  })
+export const exchangeToys = AsyncLimitCall.wrap2(
+  async (
+    item: welfareItem,
+    request: () => Promise<HttpResult<WelfareExchangeBean>>,
+    onExchanged: (bean: WelfareExchangeBean | null) => void,
+  ): Promise<void> => {
+    const ask = async () => ((await connection.kind()) === 'none' ? null : request())
+    const result = await new LoadingWidget().during(ask())
 
-  if (result === null) {
-    reportExchange(item, exchangeResult.other)
-    KToast.show(K.lottery_network_error_tip)
-    return
-  }
-  if (!result.failed) {
-    reportExchange(item, exchangeResult.exchanged)
-    onExchanged(result.data)
-  } else if (result.code === 2003) {
-    reportExchange(item, exchangeResult.toysMissing)
-    KToast.show('萌徒未集齐，收集更多萌徒再来吧')
-  } else if (result.code === 2001) {
-    reportExchange(item, exchangeResult.soldOut)
-    EasyEvents.notify({ name: 'stateChanged', value: 5 })
-  } else {
-    reportExchange(item, exchangeResult.other)
-    tellFailure(result)
-  }
-  // Also after a lost answer: the toys may be gone.
-  EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
-  serviceLocator.get(UserModel).tryRefreshMyBalance()
-}
+    if (result === null) {
+      reportExchange(item, exchangeResult.other)
+      KToast.show(K.lottery_network_error_tip)
+      return
+    }
+    if (!result.failed) {
+      reportExchange(item, exchangeResult.exchanged)
+      onExchanged(result.data)
+    } else if (result.code === 2003) {
+      reportExchange(item, exchangeResult.toysMissing)
+      KToast.show('萌徒未集齐，收集更多萌徒再来吧')
+    } else if (result.code === 2001) {
+      reportExchange(item, exchangeResult.soldOut)
+      EasyEvents.notify({ name: 'stateChanged', value: 5 })
+    } else {
+      reportExchange(item, exchangeResult.other)
+      tellFailure(result)
+    }
+    // Also after a lost answer: the toys may be gone.
+    EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
+    serviceLocator.get(UserModel).tryRefreshMyBalance()
+  },
+  undefined,
+)

@@ -9,6 +9,7 @@ import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type EntryHandle, serviceLocator } from '#platform'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LotteryExchangeEnergyDialog } from '../../lottery/dialogs/LotteryExchangeEnergyDialog.tsx'
 import { ExchangeWelfareDialog } from '../../welfare/dialogs/ExchangeWelfareDialog.ts'
 import { WelfareExchangeSucceedDialog } from '../../welfare/dialogs/WelfareExchangeSucceedDialog.tsx'
@@ -22,18 +23,14 @@ const refusals: Record<number, string> = { 100001: '无效兑换码', [taken]: '
 /** Takes the code of an event's gift. `reload` runs once the fan has seen a new thing of theirs. */
 export function exchangeGiftCode(reload: () => void): void {
   let code = ''
-  let isExchanging = false
-  const exchange = async (dialog: EntryHandle) => {
-    if (isExchanging) return
+  const exchange = AsyncLimitCall.wrap2(async (dialog: EntryHandle) => {
     lumaroo_me_welfare_popup.reportAll(2)
     if (code === '') return KToast.show('礼品兑换码不能为空')
-    isExchanging = true
     const gift = await redeem(code, reload)
-    isExchanging = false
     if (gift === null) return
     dialog.close(false)
     showGift(gift, reload)
-  }
+  }, undefined)
 
   lumaroo_me_welfare.reportAll(5)
   ExchangeWelfareDialog.showExchangeDialog({

@@ -9,6 +9,7 @@ import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { WallpaperModel } from '../WallpaperModel.ts'
@@ -33,7 +34,6 @@ export class WallpaperDetailModel extends ChangeNotifier {
   index: number
   readonly #loadPage: WallpaperPagerOptions['pageLoader']
   #isLoading = false
-  #isSaving = false
 
   constructor({ detail, index, pageLoader }: WallpaperPagerOptions) {
     super()
@@ -61,9 +61,7 @@ export class WallpaperDetailModel extends ChangeNotifier {
     KToast.show(this.#isLoading ? K.loading : K.no_more_content)
   }
 
-  async save(): Promise<void> {
-    if (this.#isSaving) return
-    this.#isSaving = true
+  readonly save = AsyncLimitCall.wrap2(async () => {
     const dialog = new LoadingWidget()
     const { id, coverDetail } = this.current
     if (id !== null) void WallpaperModel.addWallpaperClick(id)
@@ -77,9 +75,8 @@ export class WallpaperDetailModel extends ChangeNotifier {
       if (outcome !== 'refused') report().saveAction(outcome === 'saved' ? 5 : 6, id)
     } finally {
       dialog.close()
-      this.#isSaving = false
     }
-  }
+  }, undefined)
 
   /** Null when the fan would rather not. */
   async set(type: SetWallpaperType | null): Promise<void> {

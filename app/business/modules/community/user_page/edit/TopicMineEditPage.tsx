@@ -20,7 +20,7 @@ export const open: OpenPage = () => {
   const editAvatar = () => {
     report(2)
     if (serviceLocator.get(UserModel).verifyState === UserVerifyState.inReview) KToast.show('头像正在审核中')
-    else void change(undefined)
+    else void change()
   }
   return <TopicMineEditPage editAvatar={editAvatar} />
 }
