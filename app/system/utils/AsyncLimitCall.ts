@@ -1,4 +1,5 @@
 import { DurationUtil } from './DurationUtil.ts'
+import { FutureUtil } from './FutureUtil.ts'
 import { LogUtil } from './LogUtil.ts'
 
 /** Guards that keep an asynchronous operation from running twice at a time; a call meanwhile gets the default. */
@@ -9,15 +10,9 @@ export class AsyncLimitCall {
     return async () => {
       if (busy) return def
       busy = true
-      let timer: ReturnType<typeof setTimeout> | undefined
       try {
-        const running = start(operation, def)
-        const patience = new Promise<T>((resolve) => {
-          timer = setTimeout(resolve, DurationUtil.second(5), def)
-        })
-        return await Promise.race([running, patience])
+        return await FutureUtil.within(DurationUtil.second(5), start(operation, def), def)
       } finally {
-        clearTimeout(timer)
         busy = false
       }
     }

@@ -1,9 +1,12 @@
 import { TencentCos } from '#cos'
 import { hostPort, isJsonObject } from '#platform'
 import { settings } from '#settings'
+import { FutureUtil } from './FutureUtil.ts'
 
 const REGION = 'ap-beijing'
 const TAG = 'COSUtils'
+/** A phone that says nothing of an upload for so long, in milliseconds, has failed. */
+const longestUpload = 60_000
 
 /** Sends files to the app's object store. */
 export class COSUtils {
@@ -17,7 +20,7 @@ export class COSUtils {
     localPath: string,
   ): Promise<boolean> {
     console.log(`${TAG} cos upload ===>`)
-    const answer = await TencentCos.uploadByFile(
+    const sending = TencentCos.uploadByFile(
       REGION,
       settings.cosAppId,
       settings.cosBucket,
@@ -28,6 +31,7 @@ export class COSUtils {
       cosPath,
       localPath,
     )
+    const answer = await FutureUtil.within(longestUpload, sending, null)
     if (hostPort().platform === 'ios') return answer === 'onSuccess'
     return isJsonObject(answer) && (answer.cosPath ?? null) !== null
   }

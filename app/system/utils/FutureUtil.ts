@@ -6,6 +6,19 @@ export class FutureUtil {
     return new Promise((resolve) => setTimeout(resolve, ms))
   }
 
+  /** What the work answers, or `late` when that takes longer. */
+  static async within<T, L>(ms: number, work: T | Promise<T>, late: L): Promise<T | L> {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const patience = new Promise<L>((resolve) => {
+      timer = setTimeout(resolve, ms, late)
+    })
+    try {
+      return await Promise.race([work, patience])
+    } finally {
+      clearTimeout(timer)
+    }
+  }
+
   /** Completes on a later turn of the event loop. */
   static oneFrame(): Promise<void> {
     return FutureUtil.wait(0)

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { localFiles } from '#platform'
 import { host, startHost, world } from '#sandbox/testing.ts'
 import { settings } from '#settings'
@@ -103,4 +103,11 @@ test('uploads with the app settings and tells success from each platform’s ans
     throw new Error('no route')
   })
   await expect(upload()).rejects.toThrow('no route')
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  startHost('android').answer('cos_plugin', 'TencentCos.uploadFile', () => new Promise(() => {}))
+  const unanswered = upload()
+  vi.advanceTimersByTime(60_000)
+  expect(await unanswered).toBe(false)
+  vi.useRealTimers()
 })
