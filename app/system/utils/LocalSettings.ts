@@ -3,10 +3,13 @@ import { Prefs } from './Prefs.ts'
 const privacyVisible = '_key_privacy_is_visible'
 const authorized = '_key_user_is_authorized'
 
+/** A consent that can't be read was not given. */
+const read = (key: string) => Prefs.get(key, 'bool', false).catch(() => false)
+
 /** What the launch page remembers of the fan's consent. */
 export class LocalSettings {
   static isPrivacyVisible(): Promise<boolean> {
-    return Prefs.get(privacyVisible, 'bool', false)
+    return read(privacyVisible)
   }
 
   static setPrivacyVisible(visible: boolean): void {
@@ -14,7 +17,7 @@ export class LocalSettings {
   }
 
   static isAuthorized(): Promise<boolean> {
-    return Prefs.get(authorized, 'bool', false)
+    return read(authorized)
   }
 
   static setAuthorized(accepted: boolean): void {

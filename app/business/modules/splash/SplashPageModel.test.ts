@@ -1,8 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { host, startHost, world } from '#sandbox/testing.ts'
 import { LocalSettings } from '#system/utils/LocalSettings.ts'
+import { Prefs } from '#system/utils/Prefs.ts'
 import { SplashPageModel } from './SplashPageModel.ts'
 
 const deviceLogin = '/login/api/auth/v2/login/device'
@@ -20,14 +21,27 @@ beforeEach(async () => {
   await world.clearFaults()
   dialogs.length = 0
   LocalSettings.setAuthorized(false)
+  LocalSettings.setPrivacyVisible(true)
 })
 
-test('a device that the server refuses enters only after a login in the dialog', async () => {
+afterEach(() => vi.useRealTimers())
+
+const holdClock = () => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+const until = (check: () => unknown) => vi.waitFor(check, { interval: 1 })
+const inTime = (check: () => void) =>
+  until(() => {
+    vi.advanceTimersByTime(1_000)
+    check()
+  })
+
+test('a device that the server refuses enters only after a login in the dialog, however long that takes', async () => {
   await world.fault(deviceLogin, { code: 100500 })
   const { model, openMainPage } = start()
+  holdClock()
   await model.chooseGuest()
-  await vi.waitFor(() => expect(dialogs).toHaveLength(1))
+  await until(() => expect(dialogs).toHaveLength(1))
   expect(dialogs[0]).toMatchObject({ cancelable: false, source: null })
+  vi.advanceTimersByTime(60_000)
   expect(openMainPage).not.toHaveBeenCalled()
   dialogs[0]?.onClose(true)
   expect(openMainPage).toHaveBeenCalledOnce()
@@ -46,14 +60,13 @@ test('a silent login server holds nobody for longer than five seconds', async ()
   LocalSettings.setAuthorized(true)
   await world.fault(deviceLogin, { stall: true })
   await world.reset()
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  holdClock()
   const { openMainPage } = start()
-  await vi.waitFor(async () => expect(await world.requests(deviceLogin)).toHaveLength(1), { interval: 1 })
+  await until(async () => expect(await world.requests(deviceLogin)).toHaveLength(1))
   vi.advanceTimersByTime(4_000)
   expect(openMainPage).not.toHaveBeenCalled()
   vi.advanceTimersByTime(1_000)
   expect(openMainPage).toHaveBeenCalledOnce()
-  vi.useRealTimers()
   LoginHelper.ClearLoginState()
 })
 
@@ -75,6 +88,16 @@ test('an abandoned login leaves no dead buttons', async () => {
   LoginHelper.ClearLoginState()
 })
 
+test('a phone that never answers its first question holds nobody for good', async () => {
+  startHost('android').answer('com.vendra.quillfern/permission_sdk', 'check', () => new Promise(() => {}))
+  const { model, openMainPage } = start()
+  await until(() => expect(model.isFirstStart).toBe(true))
+  holdClock()
+  void model.chooseGuest()
+  await until(() => expect(host.calls('com.vendra.quillfern/permission_sdk', 'check')).toHaveLength(1))
+  await inTime(() => expect(openMainPage).toHaveBeenCalledOnce())
+})
+
 test('while the store reviews the build, a guest logs in as its reviewer and gives no consent', async () => {
   startHost('ios')
   await world.fault('/api/v1/message', { data: { audit_status: 1, ver: '1.0.0' } })
@@ -87,4 +110,37 @@ test('while the store reviews the build, a guest logs in as its reviewer and giv
   model.loginAsReviewer()
   await vi.waitFor(() => expect(openMainPage).toHaveBeenCalled())
   expect(await LocalSettings.isAuthorized()).toBe(false)
+})
+
+test.each([
+  ['late', { stall: true }],
+  ['missing', { status: 500 }],
+])(
+  'where the store’s word is %s, nobody enters an iPhone before they have agreed to the terms',
+  async (_, fault) => {
+    startHost('ios')
+    LocalSettings.setPrivacyVisible(false)
+    await world.fault('/api/v1/message', fault)
+    holdClock()
+    const { model, openMainPage } = start()
+    await until(() => expect(model.isFirstStart).toBe(true))
+    const enter = async () => {
+      const choice = model.chooseGuest()
+      await inTime(() => expect(model.isWaiting).toBe(false))
+      expect(await choice).toEqual({ needsReviewLogin: false })
+    }
+    await enter()
+    expect([model.isReviewState, await LocalSettings.isAuthorized()]).toEqual([false, false])
+
+    model.agreePrivacy()
+    await enter()
+    await until(() => expect(openMainPage).toHaveBeenCalledOnce())
+    expect(await LocalSettings.isAuthorized()).toBe(true)
+  },
+)
+
+test('a stored consent that can’t be read counts as none', async () => {
+  await Prefs.setString('_key_user_is_authorized', 'yes')
+  const { model } = start()
+  await until(() => expect(model.isFirstStart).toBe(true))
 })

@@ -10,6 +10,7 @@ import { Login, LoginState, LoginType } from '#login'
 import { ChangeNotifier, connection, lifecycle } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LocalSettings } from '#system/utils/LocalSettings.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
@@ -21,6 +22,8 @@ import { SplashController } from './SplashController.ts'
 const leastStay = 1500
 /** How long the launch page waits for the login server; a login that takes longer ends behind the main page. */
 const longestWait = 5000
+/** How long the fan may read the phone's questions before the start goes on without an answer. */
+const longestQuestion = 30_000
 
 /** Decides how the app starts, and leaves for the main page once. */
 export class SplashPageModel extends ChangeNotifier {
@@ -99,11 +102,10 @@ export class SplashPageModel extends ChangeNotifier {
     }
   }
 
-  /** Whether the store is reviewing this build; the last known answer when the server gives none. */
+  /** Whether the store is reviewing this build. Without an answer it isn't: nobody else may pass by the terms. */
   async #checkReview(): Promise<boolean> {
-    const { success, data } = await IOSApi.getVersionState()
-    if (!success) return false
-    this.isReviewState = data?.auditStatus === 1
+    const answer = await FutureUtil.within(longestWait, IOSApi.getVersionState(), null)
+    this.isReviewState = answer?.success === true && answer.data?.auditStatus === 1
     this.notifyListeners()
     return this.isReviewState
   }
@@ -171,15 +173,16 @@ export class SplashPageModel extends ChangeNotifier {
     return online
   }
 
-  /** False while a login is pending, and nothing happens then. */
+  /** False, and nothing happens, while a login is pending or the terms are up: they may come up after the tap. */
   async #giveConsent(): Promise<boolean> {
-    if (this.#isLoginPending) return false
+    if (this.#isLoginPending || !(this.isPrivacyAccepted || this.isReviewState)) return false
     LocalSettings.setAuthorized(true)
     ReportHelper.handleAuthorize()
     // Whatever the phone says, the start goes on.
-    const result = await PermissionManager.get()
+    const asking = PermissionManager.get()
       .request(PermissionScene.startUp)
       .catch((error: unknown) => error)
+    const result = await FutureUtil.within(longestQuestion, asking, 'unanswered')
     LogUtil.log({ tag: 'SplashPageModel', msg: `permission request code ${result}` })
     return true
   }
@@ -195,18 +198,22 @@ export class SplashPageModel extends ChangeNotifier {
     // Who is logged in with an account must not be logged in as a device.
     await Login.loaded
     if (this.#isLoginPending) return
+    const silence = setTimeout(() => this.#leave(), longestWait)
+    this.#stopListening.push(() => clearTimeout(silence))
     this.#isLoginPending = LoginHelper.loginDevice({
-      listener: (_type, state) => this.#leaveAfterLogin(state),
+      listener: (_type, state) => {
+        clearTimeout(silence)
+        this.#leaveAfterLogin(state)
+      },
     })
-    if (!this.#isLoginPending) return this.#leave()
-    const timer = setTimeout(() => this.#leave(), longestWait)
-    this.#stopListening.push(() => clearTimeout(timer))
+    if (!this.#isLoginPending) this.#leave()
   }
 
   #leaveAfterLogin(state: LoginState): void {
-    if (state === LoginState.unsafe) {
+    const isAsked =
+      state === LoginState.unsafe &&
       LoginHelper.showLoginUI({ cancelable: false, callback: () => this.#leave() })
-    } else this.#leave()
+    if (!isAsked) this.#leave()
   }
 
   #leave(): void {
