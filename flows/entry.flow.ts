@@ -132,8 +132,10 @@ flow('a delivered ad covers the third start, and its link lies over the main pag
   await app.mainPage.waitFor()
   await app.start()
   await app.tap('广告')
+  // The machine greets a newcomer with a free box.
+  await app.tap('收下')
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
   const leave = app.button('返回').first()
-  await leave.waitFor()
   await app.back()
   await leave.waitFor({ state: 'detached' })
   await app.mainPage.waitFor()

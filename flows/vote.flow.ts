@@ -15,7 +15,8 @@ flow('a fan wins points in a game, finds a support card, and gives both to a sta
   const { page, server } = app
   await app.enter()
   await app.tap('明星PK榜')
-  await app.tap(/进行中$/)
+  // For three minutes a second period runs beside it.
+  await app.tap(app.button(/进行中$/).filter({ hasNotText: '三分钟烟花' }))
   const first = page.getByRole('heading', { level: 3 }).first()
   const star = await first.innerText()
   await app.tap(app.button('打榜').first())
