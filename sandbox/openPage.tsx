@@ -19,7 +19,7 @@ export async function showPage<R>(path: RoutePath, params: Params): Promise<Entr
   const isMain = path === '/home'
   rootNavigator.push(() => null, { name: isMain ? null : '/home', clear: true })
   if (isMain) RouteManager.instance.jump(path, { clearStack: true })
-  const page = isMain ? rootNavigator.find(path) : RouteManager.instance.jumpWithParams2(path, params)
+  const page = isMain ? rootNavigator.find(path) : RouteManager.instance.jumpWithParams(path, params)
   if (!page) throw new Error(`No page has the path ${path}`)
   await render(<NavigatorView navigator={rootNavigator} />)
   return page as EntryHandle<R>

@@ -98,7 +98,7 @@ async function openHome(browser, address) {
 }
 
 async function visit({ page }, to) {
-  await page.evaluate((to) => window.door.routes.jumpWithParams2(...to), to)
+  await page.evaluate((to) => window.door.routes.jumpWithParams(...to), to)
   do {
     await page.waitForTimeout(500)
     // Some pages have opened a dialog by now.

@@ -66,7 +66,7 @@ test('a link takes the place of the top page, but never of the last one', () => 
 })
 
 test('a way to the main page leads back to the one that exists', () => {
-  const page = routes.jumpWithParams2('/task_page/main')
+  const page = routes.jumpWithParams('/task_page/main')
   expect(routes.jumpWithParams('/home')).toBe(navigator.find('/home'))
   expect([page?.isOpen, navigator.top?.name]).toEqual([false, '/home'])
 })
@@ -85,7 +85,7 @@ test('a page is not opened for a fan who has left before its script came', async
   let arrive: (script: { open: OpenPage }) => void = () => {}
   const load = () => new Promise<{ open: OpenPage }>((resolve) => (arrive = resolve))
   routes.initialize([route('/task_page/main', { load })])
-  routes.jumpWithParams2('/task_page/main')
+  routes.jumpWithParams('/task_page/main')
   navigator.pop()
   arrive({ open: opened })
   await new Promise((turn) => setTimeout(turn))
@@ -96,7 +96,7 @@ test('a page whose script comes below another page opens when it is seen', async
   let arrive: (script: { open: OpenPage }) => void = () => {}
   const load = () => new Promise<{ open: OpenPage }>((resolve) => (arrive = resolve))
   routes.initialize([route('/task_page/main', { load })])
-  routes.jumpWithParams2('/task_page/main')
+  routes.jumpWithParams('/task_page/main')
   const above = navigator.push(() => 'above')
   arrive({ open: opened })
   await new Promise((turn) => setTimeout(turn))
@@ -123,7 +123,7 @@ test("a page that can't be shown says so, and can be tried again or left", async
   await expect.element(page.getByText('here')).toBeVisible()
   expect(signs).toHaveBeenLastCalledWith('light')
 
-  routes.jumpWithParams2('/mine_page/main')
+  routes.jumpWithParams('/mine_page/main')
   await userEvent.click(page.getByText('返回', { exact: true }))
   await expect.element(page.getByText('here')).toBeVisible()
 })

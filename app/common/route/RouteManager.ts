@@ -57,12 +57,8 @@ export class RouteManager {
     return this.#jump(path, options)
   }
 
-  /** Opens a page without a name, so that `RouteToPage.backToPage` passes it. Null when no page has the path. */
+  /** Null when no page has the path. */
   jumpWithParams<R = unknown>(path: RoutePath, params: Params = {}): EntryHandle<R> | null {
-    return this.#openByPath<R>(path, params, null)
-  }
-
-  jumpWithParams2<R = unknown>(path: RoutePath, params: Params = {}): EntryHandle<R> | null {
     return this.#openByPath<R>(path, params, path)
   }
 

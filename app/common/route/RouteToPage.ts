@@ -20,7 +20,7 @@ export class RouteToPage {
   /** Null when no page has the path; else `closed` brings what the page answers. */
   static toPage<R = unknown>(path: RoutePath, { params }: { params?: Params } = {}): EntryHandle<R> | null {
     LogUtil.info({ tag, msg: `toPage(), toPage:${path}` })
-    return RouteManager.instance.jumpWithParams2<R>(path, params)
+    return RouteManager.instance.jumpWithParams<R>(path, params)
   }
 
   /** Without a listener of its own the page answers the activity pages' usual calls. */
@@ -29,7 +29,7 @@ export class RouteToPage {
     { pageListener = null, title = null }: { pageListener?: unknown; title?: string | null } = {},
   ): EntryHandle | null {
     LogUtil.info({ tag, msg: 'toActivityWegPage(), ' })
-    return RouteManager.instance.jumpWithParams2('/activity_web_page', { url, title, listener: pageListener })
+    return RouteManager.instance.jumpWithParams('/activity_web_page', { url, title, listener: pageListener })
   }
 
   /** Back to the nearest page that was opened under this path, else to the first page. */

@@ -1,4 +1,4 @@
-import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 
 /** Which conversations to open, and the one that the fan saw first. */
 export interface OpenChatPageModel {
@@ -9,15 +9,15 @@ export interface OpenChatPageModel {
 /** The ways to the chat's pages. */
 export class ChatRoute {
   static showContactPage(): void {
-    RouteManager.instance.jump('/chat/contact')
+    RouteToPage.toPage('/chat/contact')
   }
 
   static showChatPage(param: OpenChatPageModel): void {
-    RouteManager.instance.jumpWithParams('/chat/chat_page', { param })
+    RouteToPage.toPage('/chat/chat_page', { params: { param } })
   }
 
   /** The picture grows out of the element whose id is `heroTag`. */
   static showImagePreview(heroTag: string, imageUrl: string): void {
-    RouteManager.instance.jumpWithParams('/chat/chat_page/chat_image_preview', { imageUrl, heroTag })
+    RouteToPage.toPage('/chat/chat_page/chat_image_preview', { params: { imageUrl, heroTag } })
   }
 }

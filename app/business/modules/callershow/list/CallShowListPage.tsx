@@ -4,7 +4,7 @@ import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CallShowListModel } from '#business/model/callershow/CallShowListModel.ts'
 import { CallShowMainReport } from '#business/report/callershow/CallShowMainReport.ts'
 import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
-import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import type { OpenPage } from '#platform'
 import { isShort } from '../callShowLook.ts'
@@ -33,7 +33,7 @@ export const open: OpenPage = (_params, life) => {
     actionText: '我的来电',
     actionCallback() {
       CallShowMainReport.reportEx(3)
-      RouteManager.instance.jumpWithParams('/call_show/mine', { isFromMinePage: false })
+      RouteToPage.toPage('/call_show/mine', { params: { isFromMinePage: false } })
     },
     backCallback: () => CallShowMainReport.reportEx(4),
   })

@@ -2,7 +2,7 @@ import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleB
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CallShowMainReport } from '#business/report/callershow/CallShowMainReport.ts'
 import { OwnThings } from '#business/ui/OwnThings.tsx'
-import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { type OpenPage, useNotifier } from '#platform'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { isShort } from '../callShowLook.ts'
@@ -23,7 +23,7 @@ export const open: OpenPage = (params, life, page) => {
   const findSome = () => {
     CallShowMainReport.sourceType = 2
     CallShowMainReport.reportEx(1)
-    if (isFromMinePage) RouteManager.instance.jump('/call_show/main')
+    if (isFromMinePage) RouteToPage.toPage('/call_show/main')
     else page.close()
   }
   return <MyCallShowPage model={model} onFindSome={findSome} />

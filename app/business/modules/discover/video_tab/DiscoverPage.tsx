@@ -5,7 +5,7 @@ import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { DiscoverReport } from '#business/report/discover/DiscoverReport.ts'
 import { MainPageTableDef } from '#business/route/mainPageTable.ts'
 import { VideoTagsHelper } from '#business/ui/video/VideoTagsHelper.tsx'
-import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
@@ -69,7 +69,7 @@ function Videos({ state, tidbit }: Props) {
 function Featured({ state }: { state: DiscoverPageState }) {
   const { term } = useNotifier(state)
   const openPast = () => {
-    RouteManager.instance.jumpWithParams('/discover/carefully_chosen', { source: 2 })
+    RouteToPage.toPage('/discover/carefully_chosen', { params: { source: 2 } })
     DiscoverReport.reportEx(3, state.termKeys)
   }
   const onClickItem = (video: VideoItemBean) =>

@@ -4,7 +4,7 @@ import { WallpaperDisplayQueueModel } from '#business/model/video/WallpaperDispl
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { WallpaperCard } from '#business/ui/WallpaperCard.tsx'
-import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { Block } from './Block.tsx'
@@ -18,7 +18,7 @@ export function HomePageWallpaper() {
     const queue = new WallpaperDisplayQueueModel()
     queue.setFilterData(wallpapers)
     const params = { detail: wallpapers, index, pageLoader: queue.nextPage }
-    RouteManager.instance.jumpWithParams('/wallapaper/detail', params)
+    RouteToPage.toPage('/wallapaper/detail', { params })
   }
   return (
     <Block title={K.homepageWallpaperTitle} onClickMore={openAll} height={197}>

@@ -1,7 +1,6 @@
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ZestyPowerBar } from '#business/ui/ZestyPowerBar.tsx'
-import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { useNotifier, useProvided } from '#platform'
@@ -34,7 +33,7 @@ function MyIcon() {
 
 function openMine(): void {
   ReportHolder.homePage().setNormalAction('1')
-  RouteManager.instance.jump('/mine_page/main')
+  RouteToPage.toPage('/mine_page/main')
 }
 
 function openShop(): void {

@@ -1,14 +1,14 @@
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { WallpaperCard } from '#business/ui/WallpaperCard.tsx'
-import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import styles from './StarInfoWallPaper.module.css'
 import { StripPanel } from './StripPanel.tsx'
 
 export function StarInfoWallPaper({ wallpapers }: { wallpapers: WallpaperDetail[] | null }) {
   const open = (index: number) => {
     ReportHolder.wallpaperDetail().setSource(4)
-    RouteManager.instance.jumpWithParams('/wallapaper/detail', { detail: wallpapers, index })
+    RouteToPage.toPage('/wallapaper/detail', { params: { detail: wallpapers, index } })
   }
   const card = (wallpaper: WallpaperDetail, index: number) => (
     <button type="button" className={styles.card} onClick={() => open(index)}>

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { StarRankDetailReporter } from '#business/report/star_rank/StarRankDetailReporter.ts'
-import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { Chevron } from '#common/ui/Chevron.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
@@ -52,7 +52,7 @@ function Period({ period, model, onPast }: Props) {
 
   const showWelfare = () => {
     const params = { imageUrl: welfareDetails ?? welfare, heroTag: '' }
-    RouteManager.instance.jumpWithParams('/chat/chat_page/chat_image_preview', params)
+    RouteToPage.toPage('/chat/chat_page/chat_image_preview', { params })
     report(4)
   }
   const showPast = () => {

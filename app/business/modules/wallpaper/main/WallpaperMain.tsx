@@ -5,7 +5,7 @@ import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.t
 import { WallpaperDisplayQueueModel } from '#business/model/video/WallpaperDisplayQueueModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { WallpaperCard } from '#business/ui/WallpaperCard.tsx'
-import { RouteManager } from '#common/route/RouteManager.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { ListViewWithMargin } from '#common/ui/list/ListViewWithMargin.tsx'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
@@ -123,7 +123,7 @@ function hotLoader(model: WallpaperModel, shown: readonly WallpaperDetail[]) {
 
 function openPager(source: number, params: Record<string, unknown>): void {
   ReportHolder.wallpaperDetail().setSource(source)
-  RouteManager.instance.jumpWithParams('/wallapaper/detail', params)
+  RouteToPage.toPage('/wallapaper/detail', { params })
 }
 
 function Title({ icon, text }: { icon: string; text: string }) {
