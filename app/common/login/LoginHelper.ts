@@ -176,8 +176,10 @@ export class LoginHelper {
     return false
   }
 
-  static registerListener(listener: LoginListener): void {
+  /** Answers how to stop listening. */
+  static registerListener(listener: LoginListener): () => void {
     Login.registerListener(listener)
+    return () => Login.unregisterListener(listener)
   }
 
   static unregisterListener(listener: LoginListener): void {

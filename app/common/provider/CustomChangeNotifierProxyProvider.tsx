@@ -21,8 +21,7 @@ export function CustomChangeNotifierProxyProvider<T extends ChangeNotifier, R>(p
   useEffect(() => {
     const onChange = () => update(source, target)
     if (source.version !== version) onChange()
-    source.addListener(onChange)
-    return () => source.removeListener(onChange)
+    return source.addListener(onChange)
   }, [source, target, update, version])
   return <Provide models={[provideValue(props.target, target)]}>{props.children}</Provide>
 }

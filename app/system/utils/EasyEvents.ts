@@ -49,11 +49,11 @@ const registry = new Map<EventName, Registration[]>()
 
 /** The app-wide bus: calls the listeners of a name inside `notify`, the last registered first. */
 export class EasyEvents {
-  /** A `voidListener` hears only events without a payload, a `valueListener` hears all. */
+  /** A `voidListener` hears only events without a payload, a `valueListener` hears all. Answers how to stop listening. */
   static register<N extends EventName>(
     name: N,
     { valueListener, voidListener }: { valueListener?: ValueListener<N>; voidListener?: VoidListener },
-  ): void {
+  ): () => void {
     const registrations = registry.get(name) ?? []
     registry.set(name, registrations)
     if (voidListener) {
@@ -66,6 +66,10 @@ export class EasyEvents {
         listener: valueListener,
         call: (event) => valueListener(event as EasyEvent<AppEvents[N]>),
       })
+    }
+    const listener = voidListener ?? valueListener
+    return () => {
+      if (listener) EasyEvents.unregister(name, { listener })
     }
   }
 

@@ -4,9 +4,9 @@ import { ChangeNotifier } from '#platform'
 class Ticks extends ChangeNotifier {
   #timer: ReturnType<typeof setTimeout> | null = null
 
-  override addListener(listener: () => void): void {
-    super.addListener(listener)
+  override addListener(listener: () => void): () => void {
     this.#timer ??= this.#next()
+    return super.addListener(listener)
   }
 
   override removeListener(listener: () => void): void {

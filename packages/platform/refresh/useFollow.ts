@@ -8,10 +8,5 @@ export function useFollow(notifier: ChangeNotifier | null, react: () => void): v
     latest.current = react
     react()
   })
-  useLayoutEffect(() => {
-    if (!notifier) return
-    const follow = () => latest.current()
-    notifier.addListener(follow)
-    return () => notifier.removeListener(follow)
-  }, [notifier])
+  useLayoutEffect(() => notifier?.addListener(() => latest.current()), [notifier])
 }

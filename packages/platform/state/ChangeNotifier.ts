@@ -19,8 +19,10 @@ export class ChangeNotifier {
     return this.#disposed
   }
 
-  addListener(listener: Listener): void {
+  /** Answers how to stop listening. */
+  addListener(listener: Listener): () => void {
     if (!this.#disposed) this.#listeners = [...this.#listeners, listener]
+    return () => this.removeListener(listener)
   }
 
   removeListener(listener: Listener): void {

@@ -6,13 +6,7 @@ import { type Plain, useWatched } from './useWatched.ts'
 export function useNotifier<N extends ChangeNotifier>(notifier: N): N
 export function useNotifier<N extends ChangeNotifier, T extends Plain>(notifier: N, select: (from: N) => T): T
 export function useNotifier<N extends ChangeNotifier, T extends Plain>(notifier: N, select?: (from: N) => T) {
-  const watch = useCallback(
-    (onChange: () => void) => {
-      notifier.addListener(onChange)
-      return () => notifier.removeListener(onChange)
-    },
-    [notifier],
-  )
+  const watch = useCallback((onChange: () => void) => notifier.addListener(onChange), [notifier])
   const value = useWatched<Plain>(watch, () => (select ? select(notifier) : notifier.version))
   return select ? value : notifier
 }

@@ -72,8 +72,7 @@ function loadAfterLogin(life: Life): void {
     hasPhoneLogin ||= type === LoginType.device
     void load()
   }
-  LoginHelper.registerListener(onLogin)
-  life.onEnd(() => LoginHelper.unregisterListener(onLogin))
+  life.onEnd(LoginHelper.registerListener(onLogin))
 }
 
 async function onRefresh(): Promise<LoadRet> {

@@ -28,8 +28,7 @@ export class DiscoveryMainPage {
       if (part !== null) parts.show(part)
     }
     life.onUncover(showAsked)
-    askedPart.addListener(showAsked)
-    life.onEnd(() => askedPart.removeListener(showAsked))
+    life.onEnd(askedPart.addListener(showAsked))
     return <Parts parts={parts} />
   }
 }

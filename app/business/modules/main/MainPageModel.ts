@@ -26,8 +26,7 @@ export class MainPageModel extends LazyTabs {
     void AdHelper.loadAd()
     void OcpxHelper.report()
     this.show(homeTab)
-    EasyEvents.register('toMainPageTable', { valueListener: this.#jumpToPage })
-    this.#life.onEnd(() => EasyEvents.unregister('toMainPageTable', { listener: this.#jumpToPage }))
+    this.#life.onEnd(EasyEvents.register('toMainPageTable', { valueListener: this.#jumpToPage }))
     this.#life.onEnd(
       lifecycle.onChange((state) => EasyEvents.notify({ name: 'app_lifecycle_state', payload: state })),
     )

@@ -20,8 +20,7 @@ export const open: OpenPage<{ source: 1 | 2 }> = ({ source }, life, page) => {
   void model.ownedAlarms.refresh().then(() => life.ended || reportCounts(model))
 
   const voidListener = () => void model.ownedAlarms.reload()
-  EasyEvents.register('add_or_modify_alarm', { voidListener })
-  life.onEnd(() => EasyEvents.unregister('add_or_modify_alarm', { listener: voidListener }))
+  life.onEnd(EasyEvents.register('add_or_modify_alarm', { voidListener }))
   // An alarm that rang meanwhile may be off now.
   life.onEnd(lifecycle.onChange((state) => state === 'foreground' && void model.readLocalAlarms()))
 

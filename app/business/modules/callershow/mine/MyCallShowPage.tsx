@@ -17,8 +17,7 @@ export const open: OpenPage = (params, life, page) => {
   void model.owned.refresh()
 
   const valueListener = ({ payload }: { payload: boolean | null }) => void (payload && model.reload())
-  EasyEvents.register('add_call_show_setting', { valueListener })
-  life.onEnd(() => EasyEvents.unregister('add_call_show_setting', { listener: valueListener }))
+  life.onEnd(EasyEvents.register('add_call_show_setting', { valueListener }))
 
   const findSome = () => {
     CallShowMainReport.sourceType = 2

@@ -15,8 +15,7 @@ export class ChatNotifyUtil {
       // A second one while another is up comes with the next load.
       if (ChatNotifyBar.show(notifyContact)) model.notifyCompleted()
     }
-    model.addListener(look)
-    life.onEnd(() => model.removeListener(look))
+    life.onEnd(model.addListener(look))
     look()
   }
 }

@@ -19,8 +19,7 @@ export const open: OpenPage = (_params, life, page) => {
   const model = life.own(new GoodsSelectModel(goodsModel, goodsModel.goodsDetail))
   PurchaseRoad.join(page)
 
-  goodsModel.addListener(model.reset)
-  life.onEnd(() => goodsModel.removeListener(model.reset))
+  life.onEnd(goodsModel.addListener(model.reset))
   life.onUncover(() => goodsModel.returnTo(model.goods))
 
   const { id, name, priceStr } = model.goods

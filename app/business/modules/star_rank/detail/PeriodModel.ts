@@ -22,8 +22,7 @@ export class PeriodModel extends Answer<{ period: StarRankData | null }> {
     const onTick = () => {
       if (!this.isLoading && !life.covered && this.#isOutdated) void this.load()
     }
-    ServerClock.ticks.addListener(onTick)
-    life.onEnd(() => ServerClock.ticks.removeListener(onTick))
+    life.onEnd(ServerClock.ticks.addListener(onTick))
   }
 
   /** When it begins or ends, whichever is next. */

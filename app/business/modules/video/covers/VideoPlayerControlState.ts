@@ -141,8 +141,7 @@ export class VideoPlayerControlState extends ChangeNotifier {
       onPositionChanged: (value) => this.onPositionChanged(value),
       onCompleted: () => this.report(15),
     }).getDelegateListener(controller)
-    controller.addListener(listener)
-    this.#unhook = () => controller.removeListener(listener)
+    this.#unhook = controller.addListener(listener)
     this.onEnter()
     this.notifyListeners()
   }

@@ -198,13 +198,11 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     this.controlModel.controller = video
     EasyEvents.notify({ name: 'action_update_cover', payload: video })
     this.notifyListeners()
-    video.addListener(following)
-    video.addListener(counting)
     this.#leave.push(
       // The daily tasks hear of it when the next video has its turn.
       () => void setTimeout(() => counter.close()),
-      () => video.removeListener(following),
-      () => video.removeListener(counting),
+      video.addListener(following),
+      video.addListener(counting),
       this.#life.onCover(() => this.#interrupt()),
       this.#life.onUncover(() => this.#resume()),
       lifecycle.onChange((state) => (state === 'background' ? this.#interrupt() : this.#resume())),
