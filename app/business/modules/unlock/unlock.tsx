@@ -58,7 +58,7 @@ export async function unlock(item: Unlockable): Promise<Unlocked | 'locked'> {
 }
 
 async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked'> {
-  // It may be that account's already.
+  // After the login the fan taps again: it may be that account's already.
   const callback = (success: boolean) => success && item.recheck()
   const source = item.loginSource[type]
   if (!LoginHelper.requireAccount({ title: '登录后即可解锁', source, callback })) return 'locked'
