@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
 import { openFileIndex } from '#sandbox/openFileIndex.ts'
@@ -49,6 +50,27 @@ test('an address that the server refuses changes nothing about the order', async
   await isOnOrder()
   await expect.element(page.getByText('浙江省杭州市西湖区 晚风路 12 号 3 幢 502 室')).toBeVisible()
   expect(actions()).toEqual([1, 2, 7, 5])
+})
+
+test('after a lost answer the order shows the address that the server holds', async () => {
+  await openOrder()
+  await known.click()
+  await street.fill('灯塔路 7 号')
+  await world.fault(edit, { status: 502 })
+  await button('保存').click()
+  await said('地址保存失败，请重试')
+  const [{ body }] = await world.requests(edit)
+  await world.clearFaults()
+  await fetch(`${world.address}${edit}?id=1`, {
+    method: 'POST',
+    headers: { authorization: LoginHelper.token ?? '' },
+    body: new URLSearchParams(body),
+  })
+
+  rootNavigator.back()
+  await expect.element(question).toBeVisible()
+  rootNavigator.back()
+  await expect.element(page.getByText('浙江省杭州市西湖区 灯塔路 7 号')).toBeVisible()
 })
 
 test('back asks only about a change, be it the arrow or the phone’s own key', async () => {

@@ -1,5 +1,6 @@
 import { isSameAddress } from '#business/bean/mall/GoodsAddressItem.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { ButtonStyleDialogConfirm } from '#common/ui/dialog/card/ButtonStyleDialogConfirm.tsx'
 import { ShowDialogWithCustomConfirm } from '#common/ui/dialog/card/ShowDialogWithCustomConfirm.tsx'
@@ -39,10 +40,14 @@ export const open: OpenPage = ({ orderModel }, life, page) => {
       report().saveResult(false)
       return
     }
-    const isSaved = await waiting.during(order.saveAddressModel(model))
-    KToast.show(isSaved ? K.goods_address_save_success : K.goods_address_save_failed)
-    report().saveResult(isSaved)
-    if (isSaved) page.close()
+    const result = await waiting.during(order.saveAddressModel(model))
+    report().saveResult(!result.failed)
+    if (result.failed) {
+      tellFailure(result, {}, K.goods_address_save_failed)
+      return
+    }
+    KToast.show(K.goods_address_save_success)
+    page.close()
   }
 
   const askToSave = async () => {

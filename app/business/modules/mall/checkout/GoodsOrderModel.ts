@@ -5,8 +5,10 @@ import type { GoodsChildBean } from '#business/bean/mall/GoodsChildBean.ts'
 import type { GoodsOrderShowBean } from '#business/bean/mall/GoodsOrderShowBean.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
 import { loginInstead } from '#common/http/loginInstead.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, type EntryHandle } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -39,6 +41,8 @@ export class GoodsOrderModel extends ChangeNotifier {
   readonly #road: PurchaseRoad
   readonly #payment: OrderPayment
   readonly #confirmAnew: () => void
+  /** Whose order the server holds as the page shows it. Null while that isn't certain. */
+  #confirmedFor: number | null = null
 
   /** Throws where nothing was chosen. */
   constructor(goodsModel: GoodsModel, request: MallRequest, page: EntryHandle, confirmAnew: () => void) {
@@ -52,7 +56,10 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.#page = page
     this.#confirmAnew = confirmAnew
     this.#road = PurchaseRoad.join(page)
-    this.#payment = new OrderPayment(buyItem, request, (code) => this.#processError(code))
+    this.#payment = new OrderPayment(buyItem, request, {
+      isConfirmed: () => this.#isConfirmed,
+      onRefused: (code) => this.#processError(code),
+    })
   }
 
   override dispose(): void {
@@ -72,6 +79,10 @@ export class GoodsOrderModel extends ChangeNotifier {
     return this.orderData?.totalFee ?? 0
   }
 
+  get #isConfirmed(): boolean {
+    return this.#confirmedFor !== null && this.#confirmedFor === LoginHelper.uid
+  }
+
   get isCanCommit(): boolean {
     return this.isAgreeAgreement && (this.goodsAddressModel?.isExistAddress ?? false)
   }
@@ -85,10 +96,7 @@ export class GoodsOrderModel extends ChangeNotifier {
   async refresh(): Promise<boolean> {
     const report = ReportHolder.goodsOrderReport
     this.#reportPageShow()
-    const [regions, confirmation] = await Promise.all([
-      loadRegions(this.#request),
-      this.#request.orderPageData(this.#buyItem),
-    ])
+    const [regions, confirmation] = await Promise.all([loadRegions(this.#request), this.#confirm()])
     if (this.isDisposed) return false
     const { failed, code, errMsg, data } = confirmation
     if (failed || !data) {
@@ -108,9 +116,18 @@ export class GoodsOrderModel extends ChangeNotifier {
     return true
   }
 
+  /** The server keeps one order for each fan. A login on the way may have made the answer another fan's. */
+  async #confirm(): Promise<HttpResult<GoodsOrderShowBean>> {
+    const fan = LoginHelper.uid
+    const result = await this.#request.orderPageData(this.#buyItem)
+    if (fan !== LoginHelper.uid) return this.#confirm()
+    this.#confirmedFor = result.failed ? null : fan
+    return result
+  }
+
   /** The server orders what was confirmed last: after another purchase this one must be confirmed anew. */
   returnTo(): 'confirmed' | 'mustRefresh' {
-    if (this.#goodsModel.buyItem === this.#buyItem) return 'confirmed'
+    if (this.#isConfirmed && this.#goodsModel.buyItem === this.#buyItem) return 'confirmed'
     this.#goodsModel.returnTo(this.goods)
     this.#goodsModel.buy(this.#buyItem)
     return 'mustRefresh'
@@ -119,28 +136,33 @@ export class GoodsOrderModel extends ChangeNotifier {
   /** Pays the order, and goes back to the goods when it is paid. */
   async commitAndPay(): Promise<boolean> {
     if (!this.goodsAddressModel) return false
-    const isPaid = await this.#payment.commitAndPay(this.goodsAddressModel.addressData.id)
-    if (isPaid && this.#page.isOpen) this.#road.backToDetailPage()
+    const isPaid = await this.#payment.commitAndPay(this.goodsAddressModel.addressData)
+    if (this.#page.isOpen) {
+      if (isPaid) this.#road.backToDetailPage()
+      else if (!this.#isConfirmed) this.#confirmAnew()
+    }
     return isPaid
   }
 
   /** The order goes to the new address once the server has taken it. */
-  async saveAddressModel(model: GoodsAddressModel): Promise<boolean> {
+  async saveAddressModel(model: GoodsAddressModel): Promise<HttpResult<unknown>> {
     const saved = model.copyWith()
-    const { failed, errMsg } = await this.#request.editAddress(saved.addressData)
-    if (failed) {
-      LogUtil.error({ tag, msg: `saveAddressModel(), error:${errMsg}` })
-      return false
+    const result = await this.#request.editAddress(saved.addressData)
+    if (result.failed) {
+      LogUtil.error({ tag, msg: `saveAddressModel(), error:${result.errMsg}` })
+      // The server may have taken it all the same.
+      this.#confirmedFor = null
+      return result
     }
     this.goodsAddressModel = saved
     await this.#confirmAgain(saved)
     this.notifyListeners()
-    return true
+    return result
   }
 
   /** Learns the number of a new address, and what the way there costs. */
   async #confirmAgain(saved: GoodsAddressModel): Promise<void> {
-    const { failed, data } = await this.#request.orderPageData(this.#buyItem)
+    const { failed, data } = await this.#confirm()
     const confirmed = GoodsOrderConvert.toAddress(data?.address ?? null)
     if (failed || !isSamePlace(confirmed, saved.addressData)) return
     this.orderData = data
@@ -151,7 +173,7 @@ export class GoodsOrderModel extends ChangeNotifier {
     if (this.isDisposed || code === loginClosed) return
     // Nothing was ordered, and another account has other addresses.
     if (code === loginInstead) {
-      this.#confirmAnew()
+      this.#confirmedFor = null
       return
     }
     if (code !== notExist && code !== notEnough) {

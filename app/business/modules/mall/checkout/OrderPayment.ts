@@ -1,4 +1,5 @@
 import type { MallRequest } from '#business/api/MallRequest.ts'
+import type { GoodsAddressItem } from '#business/bean/mall/GoodsAddressItem.ts'
 import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import { OrderInfo } from '#business/bean/mall/OrderInfo.ts'
 import { OrderStatus } from '#business/bean/mall/OrderStatus.ts'
@@ -45,81 +46,110 @@ async function restore(): Promise<void> {
 const keep = () => void Prefs.setString(keptAt, JSON.stringify([...openOrders]))
 const isOld = ({ madeAt }: OpenOrder) => Date.now() - madeAt > memory
 
+interface Owner {
+  /** Whether the server would order what the fan sees. */
+  isConfirmed: () => boolean
+  onRefused: (code: number | null) => void
+}
+
+/** WeChat was called for an order to this address, and hasn't said a word since. */
+interface Awaited {
+  order: OpenOrder
+  address: GoodsAddressItem
+  payment: WeChatPayment
+}
+
 /** Orders and pays once, however often the fan taps: before anything new is ordered, the last order is asked after. */
 export class OrderPayment {
   readonly #purchase: GoodsBuyModel
   readonly #request: MallRequest
-  readonly #onRefused: (code: number | null) => void
+  readonly #owner: Owner
   readonly #waiting = new LoadingWidget()
   #isBusy = false
-  #payment: WeChatPayment | null = null
+  #awaited: Awaited | null = null
   #ended = false
 
-  constructor(purchase: GoodsBuyModel, request: MallRequest, onRefused: (code: number | null) => void) {
+  constructor(purchase: GoodsBuyModel, request: MallRequest, owner: Owner) {
     this.#purchase = purchase
     this.#request = request
-    this.#onRefused = onRefused
+    this.#owner = owner
     restored ??= restore()
     if (this.#last && isOld(this.#last)) this.#last = null
   }
 
   dispose(): void {
     this.#ended = true
-    this.#payment?.stopWaiting()
+    this.#awaited?.payment.stopWaiting()
   }
 
   /** Whether the server says that an order is paid. */
-  async commitAndPay(addressId: number): Promise<boolean> {
-    if (this.#isBusy) {
-      // WeChat may never have opened. The first tap's call goes on and asks the server.
-      if (this.#payment?.isOver) this.#payment.stopWaiting()
-      return false
-    }
+  async commitAndPay(address: GoodsAddressItem): Promise<boolean> {
+    if (this.#isBusy || this.#awaited?.payment.isOpening) return false
     this.#isBusy = true
+    let awaited: Awaited | null = null
     try {
       await restored
       const earlier = this.#last ? await this.#ask(this.#last) : 'unpaid'
-      return earlier === 'unpaid' ? await this.#orderAndPay(addressId) : earlier === 'paid'
+      if (earlier !== 'unpaid') return earlier === 'paid'
+      if (!this.#owner.isConfirmed()) return false
+      // WeChat may never have opened. The call that waits for its word goes on.
+      if (this.#awaited?.address === address) this.#awaited.payment.callAgain()
+      else awaited = await this.#order(address)
     } finally {
       this.#isBusy = false
     }
+    return awaited !== null && this.#hear(awaited)
   }
 
-  async #orderAndPay(addressId: number): Promise<boolean> {
+  async #order(address: GoodsAddressItem): Promise<Awaited | null> {
     ReportHolder.goodsOrderReport.clickCommitOrder()
     const { failed, code, errMsg, data } = await this.#waiting.during(
-      this.#request.orderCommit({ addressId }),
+      this.#request.orderCommit({ addressId: address.id }),
     )
     if (failed) {
       LogUtil.error({ tag, msg: `commitOrder(), error:${errMsg}` })
       ReportHolder.goodsOrderReport.commitOrderResult(false, `${code}`)
-      this.#onRefused(code)
-      return false
+      this.#owner.onRefused(code)
+      return null
     }
     ReportHolder.goodsOrderReport.commitOrderResult(true, '0')
     const { orderNo, weChatMap: args } = data ?? {}
     if (!orderNo || !args) return this.#fail(K.server_error_tip, '12002')
-    if (!(await LoginHelper.isInstalled(LoginType.weChat))) return this.#fail(K.wechat_no_install, '12001')
-    if (this.#ended) return false
+    // A phone that can't tell is asked to pay.
+    const isInstalled = await LoginHelper.isInstalled(LoginType.weChat).catch(() => true)
+    if (!isInstalled) return this.#fail(K.wechat_no_install, '12001')
+    if (this.#ended) return null
 
     const order: OpenOrder = { orderNo, word: null, madeAt: Date.now() }
     this.#last = order
-    this.#payment = payByWeChat(new OrderInfo({ orderNo, args }))
-    const state = await this.#payment.state
-    this.#payment = null
+    this.#awaited?.payment.stopWaiting()
+    this.#awaited = { order, address, payment: payByWeChat(new OrderInfo({ orderNo, args })) }
+    return this.#awaited
+  }
+
+  async #hear(awaited: Awaited): Promise<boolean> {
+    const { order, payment } = awaited
+    const state = await payment.state
+    const isNewest = this.#awaited === awaited
+    if (isNewest) this.#awaited = null
     if (state === PayState.success) order.word = 'paid'
     // Who has left hears nothing; the next page asks, and orders anew unless it was paid.
     else if (this.#ended) order.word = 'unpaid'
     keep()
-    if (this.#ended) return false
-    if (state !== null && state !== PayState.success) return this.#failUnpaid(order)
+    if (this.#ended || !isNewest) return false
+    if (state !== null && state !== PayState.success) {
+      this.#failUnpaid(order)
+      return false
+    }
     return (await this.#ask(order)) === 'paid'
   }
 
   /** Asks the server after an order. Only one that the fan knows to be unpaid lets them order again. */
   async #ask(order: OpenOrder): Promise<'paid' | 'unpaid' | 'told'> {
-    const { orderNo, word } = order
+    const { orderNo } = order
     const { failed, code, data } = await this.#waiting.during(this.#request.payResult({ orderNo }))
+    // Another tap was told meanwhile, or another fan has logged in.
+    if (this.#last !== order) return 'told'
     const status = data?.status ?? null
     if (failed) {
       this.#fail(K.server_error_tip, `${code}`)
@@ -131,9 +161,9 @@ export class OrderPayment {
     } else if (status === OrderStatus.refunded) {
       this.#last = null
       this.#fail(K.goods_order_local_pay_success_server_not_enough, `${status}`)
-    } else if (word === 'paid' || status === null) {
+    } else if (order.word === 'paid' || status === null) {
       this.#fail(K.goods_order_local_pay_success_server_no_pay, `${status}`)
-    } else if (word === 'unpaid') {
+    } else if (order.word === 'unpaid') {
       return 'unpaid'
     } else {
       this.#failUnpaid(order)
@@ -141,9 +171,9 @@ export class OrderPayment {
     return 'told'
   }
 
-  #failUnpaid(order: OpenOrder): false {
+  #failUnpaid(order: OpenOrder): void {
     order.word = 'unpaid'
-    return this.#fail(K.goods_order_buy_failed, '12002')
+    this.#fail(K.goods_order_buy_failed, '12002')
   }
 
   get #last(): OpenOrder | null {
@@ -161,9 +191,9 @@ export class OrderPayment {
     return [LoginHelper.uid, productId, skuId, num].join()
   }
 
-  #fail(text: string, error: string): false {
+  #fail(text: string, error: string): null {
     ReportHolder.goodsOrderReport.payResult(false, error)
     if (error !== `${loginClosed}`) KToast.show(text)
-    return false
+    return null
   }
 }

@@ -11,13 +11,16 @@ const opening = 1000
 export interface WeChatPayment {
   /** Null when WeChat came back without a word, or nobody waits for one any longer. */
   state: Promise<PayState | null>
-  /** The fan sees the app, so WeChat has either closed or never opened. */
-  readonly isOver: boolean
+  /** It was called a moment ago. */
+  readonly isOpening: boolean
+  /** For a fan who still sees the app: WeChat takes long, or never opened. */
+  callAgain: () => void
   stopWaiting: () => void
 }
 
 export function payByWeChat(order: OrderInfo): WeChatPayment {
-  const start = performance.now()
+  let calledAt = 0
+  let call = () => {}
   let stopWaiting = () => {}
   const state = new Promise<PayState | null>((resolve) => {
     let timer: ReturnType<typeof setTimeout> | undefined
@@ -33,13 +36,18 @@ export function payByWeChat(order: OrderInfo): WeChatPayment {
       resolve(state)
     }
     stopWaiting = () => end(null)
-    LoginHelper.pay(order, { listener: end })
+    call = () => {
+      calledAt = performance.now()
+      LoginHelper.pay(order, { listener: end })
+    }
   })
+  call()
   return {
     state,
+    callAgain: call,
     stopWaiting,
-    get isOver() {
-      return performance.now() - start > opening
+    get isOpening() {
+      return performance.now() - calledAt < opening
     },
   }
 }

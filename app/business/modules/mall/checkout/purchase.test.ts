@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { FileCache } from '#common/http/FileCache.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
@@ -7,7 +7,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
 import { login } from '#sandbox/host/channels/login.ts'
 import { openFileIndex } from '#sandbox/openFileIndex.ts'
-import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
 const paths = {
   confirm: '/api/v2/u/mall/cart/confirmation',
@@ -112,18 +112,22 @@ test('a payment that may have gone through is asked for before anything new is o
   expect([await orders(), payments().length]).toEqual([1, 1])
 })
 
-test('WeChat that opens only after a second tap is not paid twice', async () => {
+test('WeChat that opens only after more taps is heard, and paid once', async () => {
   host.answer(channel, 'pay', () => null)
   await buyLamp()
-  await commit.click()
-  await vi.waitFor(() => expect(payments()).toHaveLength(1))
-  await new Promise((resolve) => setTimeout(resolve, 1200))
-  await commit.click()
-  await said('支付失败，请重试')
+  await vi.waitFor(async () => {
+    await commit.click()
+    expect(toast).toHaveBeenLastCalledWith('支付失败，请重试')
+  })
+  await vi.waitFor(async () => {
+    await commit.click()
+    expect(payments().length).toBeGreaterThan(1)
+  })
   await payInWeChat()
-  await commit.click()
+  host.emit('com.vendra.login/event', { option: 1, state: 'success' })
   await said('支付成功')
-  expect([await orders(), payments().length]).toEqual([1, 1])
+  await expect.element(lamp).toBeVisible()
+  expect(await orders()).toBe(1)
 })
 
 test('a success of WeChat that the server has not heard of yet is not paid twice', async () => {
@@ -169,6 +173,28 @@ test('after a login in the middle of an order, the fan sees its address before t
   expect([await orders(), payments().length]).toEqual([1, 0])
   await commit.click()
   await said('支付成功')
+})
+
+test('an account that logs in on the way orders nothing that it has not seen', async () => {
+  host.answer(channel, 'pay', () => null)
+  // The order stays open on this phone.
+  await openPage('/goods_page/detail', { id: 4 })
+  await choose('马克杯')
+  await commit.click()
+  await vi.waitFor(() => expect(payments()).toHaveLength(1))
+  visitWeChat()
+  await said('支付失败，请重试')
+
+  onTestFinished(() => logIn())
+  vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementationOnce(async ({ onClose }) => {
+    vi.spyOn(host, 'ask').mockResolvedValueOnce('second-fan')
+    await logIn()
+    onClose(true)
+  })
+  await world.fault(paths.status, { status: 401, body: '{"code":100402}', times: 1 })
+  await commit.click()
+  await expect.element(button('去添加收货地址')).toBeVisible()
+  expect([await orders(), payments().length]).toEqual([1, 1])
 })
 
 test.for([
