@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { LoginType } from '#login'
 import { rootNavigator, videos } from '#platform'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
-import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 // Loaded here, they take nothing of the first test's time.
 import '../../video/VideoDetailPage.tsx'
 import '../cover/CallShowPlayerCover.tsx'
@@ -50,6 +52,20 @@ test('tiles differ in height, the first one rings, and what is still to be paid 
     [264, false, false],
     [224, false, false],
   ])
+})
+
+test('another fan owns other shows', async () => {
+  await logIn(LoginType.weChat)
+  const show = (await CallShowApi.list(1)).data!.find(({ name }) => name === '澜澜 · 灯塔来电')
+  await CallShowApi.unlock(show!.videoId!)
+  await logIn()
+  await openPage('/call_show/main')
+  const wanted = button('澜澜 · 灯塔来电')
+  await expect.element(wanted).toHaveTextContent('试看')
+  await wanted.click()
+  await logIn(LoginType.weChat)
+  rootNavigator.back()
+  await expect.element(wanted).not.toHaveTextContent('试看')
 })
 
 test('what was unlocked in the pager is no longer for trial in the list', async () => {
