@@ -84,6 +84,23 @@ test('a bought alarm stays with its fan', async () => {
   await vi.waitFor(() => expect(idsOf()).toEqual([]))
 })
 
+test('of the account before nothing stays beside the new one, nor after a logout', async () => {
+  await world.fault(owned, alarms(7))
+  user.start()
+  await vi.waitFor(() => expect([user.energy, idsOf()]).toEqual([1280, ['7']]))
+  for (const path of [me, owned]) await world.fault(path, { status: 500 })
+  const shown = () => [user.userName, user.energy, user.coin, idsOf()]
+  await logIn(LoginType.weChat)
+  expect(shown()).toEqual([Login.userInfo?.nickname, 0, 0, []])
+
+  await world.clearFaults()
+  user.loadMissing()
+  await vi.waitFor(() => expect(user.energy).toBe(1280))
+  Login.logout()
+  user.forgetOthers()
+  expect(shown()).toEqual([null, 0, 0, []])
+})
+
 test('an answer for the fan before is not shown to the next', async () => {
   await world.fault(me, { delay: 100, times: 1 })
   const late = user.refreshUserInfo()

@@ -2,7 +2,7 @@ import { TopicApi } from '#business/api/TopicApi.ts'
 import { UserRequest } from '#business/api/UserRequest.ts'
 import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import type { UserInfo } from '#business/bean/user/UserInfo.ts'
-import type { HttpResult } from '#common/http/HttpResult.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
@@ -29,7 +29,9 @@ export class UserModel extends ChangeNotifier {
   userInfo: UserInfo | null = null
   /** By id, as decimal text. */
   readonly ownedAlarms = new Map<string, AlarmClock>()
-  #alarmsOf: number | null = null
+  #hasOwnedAlarms = false
+  /** Whose all this is. */
+  #fan: number | null = null
   /** True once the fan was told that the avatar was refused. */
   #showVerifyState: boolean | null = null
 
@@ -52,6 +54,7 @@ export class UserModel extends ChangeNotifier {
 
   // A login that ended badly must not start the next one, or there would be no end to it.
   readonly #onLogin = () => {
+    this.forgetOthers()
     void this.refreshUserInfo({ noLogin: true })
     this.tryRefreshOwnedAlarms({ noLogin: true })
     this.notifyListeners()
@@ -103,15 +106,34 @@ export class UserModel extends ChangeNotifier {
     void this.refreshUserInfo()
   }
 
+  /** What the start has failed to load. */
+  loadMissing(): void {
+    if (this.userInfo === null) void this.refreshUserInfo({ noLogin: true })
+    if (!this.#hasOwnedAlarms) this.tryRefreshOwnedAlarms({ noLogin: true })
+  }
+
+  /** Whoever logs out calls this: a logout tells no listener. */
+  forgetOthers(): void {
+    if (LoginHelper.uid === this.#fan) return
+    this.#fan = LoginHelper.uid
+    this.userInfo = null
+    this.energy = 0
+    this.coin = 0
+    this.ownedAlarms.clear()
+    this.#hasOwnedAlarms = false
+    this.notifyListeners()
+  }
+
   /** A failure changes nothing. */
-  async refreshUserInfo({ noLogin = false } = {}): Promise<void> {
+  async refreshUserInfo({ noLogin = false } = {}): Promise<HttpResult<UserInfo>> {
     const isCurrent = await loginAsking()
     const result = await UserRequest.userInfo({ noLogin })
-    if (!isCurrent()) return
+    if (!isCurrent()) return new HttpResult()
     if (!result.success || result.data === null) {
       LogUtil.error({ tag, msg: `refreshUserInfo(), ${result.errMsg}` })
-      return
+      return result
     }
+    this.forgetOthers()
     this.userInfo = result.data
     for (const info of result.data.balanceInfo ?? []) {
       if (info?.type === 'energy') this.energy = Math.trunc(info.balance ?? 0)
@@ -119,6 +141,7 @@ export class UserModel extends ChangeNotifier {
     }
     SafeNotify.notify0(() => EasyEvents.notify({ name: 'user_info', payload: this }))
     SafeNotify.notify0(() => this.notifyListeners())
+    return result
   }
 
   alarmAsset(id: string): AlarmClock | null {
@@ -134,7 +157,7 @@ export class UserModel extends ChangeNotifier {
     noLogin?: boolean
   } = {}): void {
     if (addClock !== null) {
-      this.#forgetOthersAlarms()
+      this.forgetOthers()
       this.ownedAlarms.set(
         String(addClock.id),
         Object.assign(AlarmClock.fromJson(addClock.toJson()), { owned: true }),
@@ -148,7 +171,8 @@ export class UserModel extends ChangeNotifier {
     const isCurrent = await loginAsking()
     const { code, data } = await new AlarmClockRepository().getMyAlarmAssets({ page: 0, noLogin })
     if (code !== 0 || !isCurrent()) return
-    this.#forgetOthersAlarms()
+    this.forgetOthers()
+    this.#hasOwnedAlarms = true
     const assets = data?.list ?? []
     // The server may not know yet what was bought just now.
     if (assets.length > 0) this.ownedAlarms.clear()
@@ -162,12 +186,6 @@ export class UserModel extends ChangeNotifier {
       msg: `tryRefreshOwnedAlarms ${this.ownedAlarms.size}--${[...this.ownedAlarms.keys()]}`,
     })
     this.notifyListeners()
-  }
-
-  #forgetOthersAlarms(): void {
-    const fan = LoginHelper.uid
-    if (fan !== this.#alarmsOf) this.ownedAlarms.clear()
-    this.#alarmsOf = fan
   }
 
   async #changeName(nickname: string): Promise<boolean> {

@@ -64,6 +64,19 @@ test('an alarm is paid for once, whatever back is pressed, and is owned before t
   ])
 })
 
+test('nobody is told that they have too little before the server has said so', async () => {
+  user().energy = 0
+  const outcome = unlock(unlockableAlarm(await alarm('今天的海')))
+  await text('消耗20澄悦能量解锁？')
+  rootNavigator.back()
+  expect(await outcome).toBe('locked')
+
+  user().energy = 0
+  await world.fault('/api/v1/a/me', { code: 5, msg: '稍后再来' })
+  expect(await unlock(unlockableAlarm(await alarm('今天的海')))).toBe('locked')
+  await text('稍后再来')
+})
+
 test('who has too little is led to where energy is earned', async () => {
   const outcome = unlock(unlockableAlarm(await alarm('新的一年')))
   await text('澄悦能量不足')
@@ -100,7 +113,7 @@ test('a login that ends with another account pays nothing and says nothing', asy
   opened[0]?.onClose(true)
   expect(await outcome).toBe('locked')
   await expect.poll(() => video.businessInfo?.status).toBe(Status.Owned)
-  expect(told).not.toHaveBeenCalled()
+  expect(told.mock.calls.map(([message]) => message)).toEqual([null])
   expect(await world.requests('/api/v1/a/video/unlock')).toHaveLength(2)
 })
 

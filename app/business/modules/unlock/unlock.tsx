@@ -3,7 +3,7 @@ import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { failureText, tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
@@ -62,19 +62,28 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
   const callback = (success: boolean) => success && item.recheck()
   const source = item.loginSource[type]
   if (!LoginHelper.requireAccount({ title: '登录后即可解锁', source, callback })) return 'locked'
+  const { price } = item
   // Nobody pays a price that they have not seen.
-  if (item.price === null) {
+  if (price === null) {
     KToast.show('解锁失败')
     return 'locked'
   }
   const user = serviceLocator.get(UserModel)
-  const balance = Math.max(type === UnlockType.Coin ? user.coin : user.energy, 0)
-  if (balance < item.price) return sendEarning(item, type, String(item.price))
+  const hasTooLittle = () => Math.max(type === UnlockType.Coin ? user.coin : user.energy, 0) < price
+  if (hasTooLittle()) {
+    // The app may not know of all that the fan has.
+    const news = await new LoadingWidget({ after: 200 }).during(user.refreshUserInfo())
+    if (news.failed) {
+      tellFailure(news)
+      return 'locked'
+    }
+    if (hasTooLittle()) return sendEarning(item, type, String(price))
+  }
 
   const { name, picture } = currencies[type]
   const { content, hasPicture } = item.confirmation
   const isAgreed = await ask(item, 2, {
-    content: content(String(item.price), name),
+    content: content(String(price), name),
     button: hasPicture ? pictured(picture, 40) : '立即解锁',
   })
   if (!isAgreed) return 'locked'
@@ -124,8 +133,8 @@ function succeed(item: Unlockable): Promise<Unlocked> {
   return ask(item, 3, item.success)
 }
 
-function fail(item: Unlockable, { code }: HttpResult<unknown>, look = {}): 'locked' {
-  if (code !== loginClosed) KToast.show('解锁失败', look)
+function fail(item: Unlockable, result: HttpResult<unknown>, look = {}): 'locked' {
+  KToast.show(failureText(result, {}, '解锁失败'), look)
   item.recheck()
   return 'locked'
 }

@@ -1,11 +1,12 @@
 import { AdHelper } from '#business/ad/AdHelper.ts'
 import { ItemList } from '#business/base/ItemList.tsx'
 import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_alarm_list } from '#business/report/alarm_clock/lumaroo_alarm_list.ts'
 import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
-import { type OpenPage, useNotifier } from '#platform'
+import { type OpenPage, serviceLocator, useNotifier } from '#platform'
 import { listTaps } from '../alarmTaps.ts'
 import { openMyAlarmClocks } from '../openMyAlarmClocks.ts'
 import { AlarmItemView } from '../row/AlarmRow.tsx'
@@ -20,6 +21,7 @@ export const open: OpenPage = ({ source }, life, page) => {
   const model = life.own(new AlarmClockMainModel())
   void model.alarms.refresh()
   void AdHelper.loadAd()
+  serviceLocator.get(UserModel).loadMissing()
 
   const { pull, header } = pictureHeader({
     height: 198,
