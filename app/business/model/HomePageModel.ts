@@ -15,6 +15,8 @@ export class HomePageModel extends ChangeNotifier {
   data: HomePageDataV1 | null = null
   /** The newest load brought nothing, and not because the fan closed a login. */
   hasFailed = false
+  /** There is nothing to show, because the fan closed a login. */
+  isLoginClosed = false
   /** Whether the first load is over, however it went. */
   hasAnswered = false
   readonly #loadInTime = AsyncLimitCall.wrap(() => this.#load(), true)
@@ -42,10 +44,12 @@ export class HomePageModel extends ChangeNotifier {
     const result = await HomePageRequest.homePageData()
     const isMissing = result.failed || result.data === null
     this.hasFailed = isMissing && result.code !== loginClosed
+    this.isLoginClosed = this.data === null && result.code === loginClosed
     if (isMissing) {
       // Who waits before an empty tab hears of it, however late.
       if (this.hasFailed && this.data === null) KToast.show(K.server_error_tip)
       LogUtil.error({ tag, msg: `loadingData(), 返回错误:${result.errMsg}` })
+      this.notifyListeners()
       return false
     }
     this.data = result.data

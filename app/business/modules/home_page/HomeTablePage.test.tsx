@@ -4,6 +4,8 @@ import { HomePageModel } from '#business/model/HomePageModel.ts'
 import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
 import { LotteryFreeModel } from '#business/model/LotteryFreeModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
 import { allReported, host, logIn, openPage, world } from '#sandbox/testing.ts'
@@ -57,12 +59,25 @@ test('a refusal without a reason fails, and what was shown stays', async () => {
   }
 })
 
-test('a tab that stayed empty fills after a login', async () => {
-  await openHome()
+test('a tab that a closed login left empty says so, and fills after a login', async () => {
   const home = serviceLocator.get(HomePageModel)
   home.data = null
+  LoginHelper.openLoginDialog = ({ onClose }) => onClose(false)
+  await world.fault(homeList, { status: 401, body: '{"code":100402}' })
+  await openPage('/home')
+  await expect.element(page.getByText('登录后就能看到啦')).toBeVisible()
+  await world.clearFaults()
   await logIn()
-  await vi.waitFor(() => expect(home.data).not.toBeNull())
+  await expect.element(banner).toBeInTheDocument()
+})
+
+test('another fan has other free boxes', async () => {
+  await openHome()
+  const flag = page.getByText('免费', { exact: true })
+  await expect.element(flag).toBeInTheDocument()
+  await world.fault('/api/v1/a/lottery/free', { data: { free_remain: 0 } })
+  await logIn(LoginType.weChat)
+  await expect.element(flag).not.toBeInTheDocument()
 })
 
 test('whoever comes back to the tab finds it loaded anew', async () => {

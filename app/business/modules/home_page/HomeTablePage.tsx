@@ -5,13 +5,14 @@ import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginFirstWidget } from '#common/ui/holder/LoginFirstWidget.tsx'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
 import type { ScrollType } from '#common/ui/list/ScrollType.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type LoginListener, LoginState, LoginType } from '#login'
-import { type Life, ScrollController, serviceLocator, useNotifier } from '#platform'
+import { type Life, ScrollController, serviceLocator, useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { ChatNotifyUtil } from '../chat/notify/ChatNotifyUtil.ts'
@@ -56,21 +57,18 @@ async function load(): Promise<boolean> {
 function catchUp(): void {
   const hot = serviceLocator.get(TopicHotModel)
   if (hot.hotTopicList.length === 0) void hot.loadCenterData()
-  const user = serviceLocator.get(UserModel)
-  if (user.userInfo !== null) return
-  user.tryRefreshMyBalance()
-  user.tryRefreshOwnedAlarms()
+  serviceLocator.get(UserModel).loadMissing()
 }
 
-/** A login repeats only one of the requests that waited for it: what is still missing is loaded again. */
+/** Another fan has other tasks and free boxes. And a login repeats only one of the requests that waited for it. */
 function loadAfterLogin(life: Life): void {
-  let hasPhoneLogin = false
+  let fan: number | null = null
   const onLogin: LoginListener = (type, state) => {
-    if (state !== LoginState.success || serviceLocator.get(HomePageModel).data !== null) return
+    if (state !== LoginState.success) return
     // A server that refuses everything forces the phone's own login again and again.
-    if (type === LoginType.device && hasPhoneLogin) return
-    hasPhoneLogin ||= type === LoginType.device
-    void load()
+    const isRepeated = type === LoginType.device && LoginHelper.uid === fan
+    fan = LoginHelper.uid
+    if (!isRepeated) void load()
   }
   life.onEnd(LoginHelper.registerListener(onLogin))
 }
@@ -94,6 +92,7 @@ function onScroll(scroll: ScrollType): void {
 }
 
 function HomeTablePage({ list }: { list: ScrollController }) {
+  const isLoginClosed = useNotifier(useProvided(HomePageModel), (home) => home.isLoginClosed)
   return (
     <div className={styles.page}>
       <ScrollListener scrollCallback={onScroll}>
@@ -110,7 +109,7 @@ function HomeTablePage({ list }: { list: ScrollController }) {
                 <HomePageTopV1 />
                 {welfareGuide.build()}
               </div>
-              <HomePageBottomPanelV1 />
+              {isLoginClosed ? <LoginFirstWidget onLogin={() => void load()} /> : <HomePageBottomPanelV1 />}
             </div>
           }
         />
