@@ -24,6 +24,12 @@ test.each([
   ['the end of a paste gives way', 'ab|', { max: 1 }, 'a|'],
   ['the old text stays when the new one is too long', 'abXYZ|cd', { max: 5 }, 'abX|cd'],
   ['what may not enter takes no room', '+1-3|8', { allows: /\d/, max: 3 }, '13|8'],
+  [
+    'what may not enter keeps its neighbours apart',
+    '3-2#楼1-|',
+    { allows: /[\d楼 ]/, instead: ' ' },
+    '3 2 楼1 |',
+  ],
   ['a sign of two units stays whole', '船🚢🚢|', { max: 2 }, '船🚢|'],
   [
     'a wide character counts twice',

@@ -34,6 +34,7 @@ export function TextField({
   onSubmit,
   lines = 1,
   allows,
+  instead,
   max,
   sizeOf,
   className = '',
@@ -47,7 +48,7 @@ export function TextField({
 
   const take = (field: HTMLInputElement, isComposing: boolean) => {
     const typed = field.value
-    const fit = fitText(typed, field.selectionEnd ?? typed.length, { allows, max, sizeOf })
+    const fit = fitText(typed, field.selectionEnd ?? typed.length, { allows, instead, max, sizeOf })
     setDraft(isComposing ? typed : null)
     if (!isComposing && fit.text !== typed) {
       field.value = fit.text

@@ -1,14 +1,21 @@
 export interface TextRule {
-  /** Matches a character that may enter; others are dropped. */
+  /** Matches a character that may enter. */
   allows?: RegExp
+  /** What any other leaves in its place; nothing unless given. */
+  instead?: string
   max?: number
   /** How much of the maximum a character takes; 1 unless given. */
   sizeOf?(character: string): number
 }
 
 /** What may stay of a text that was just typed or pasted up to the caret. Where it is too long, the new part gives way. */
-export function fitText(text: string, caret: number, { allows, max = Infinity, sizeOf = () => 1 }: TextRule) {
-  const enter = (part: string) => [...part].filter((character) => !allows || character.search(allows) >= 0)
+export function fitText(
+  text: string,
+  caret: number,
+  { allows, instead = '', max = Infinity, sizeOf = () => 1 }: TextRule,
+) {
+  const enter = (part: string) =>
+    [...part].flatMap((character) => (!allows || character.search(allows) >= 0 ? character : [...instead]))
   const before = enter(text.slice(0, caret))
   const after = enter(text.slice(caret))
   let size = [...before, ...after].reduce((sum, character) => sum + sizeOf(character), 0)

@@ -42,6 +42,8 @@ export function GoodsAddressPanel({ model }: { model: GoodsAddressModel }) {
           placeholder={K.goods_address_detail_tips}
           autoComplete="street-address"
           allows={GoodsAddressItemCheck.addressChatReg}
+          // Without the dash, "2-101" would be another door.
+          instead=" "
           max={GoodsAddressItemCheck.addressCountMax}
           lines={4}
           value={addressData.address}

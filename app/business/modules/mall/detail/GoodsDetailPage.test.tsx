@@ -47,10 +47,11 @@ test('a fan looks at goods, logs in, and goes on to choose', async () => {
 })
 
 test('goods that failed to load are shown after a retry, and gone ones no more', async () => {
-  await world.fault(path, { status: 500 })
+  await world.fault(path, { code: 11003, msg: '商品正在补货' })
   await openPage('/goods_page/detail', { id: 1 })
   const retry = page.getByRole('button', { name: '重试' })
   await expect.element(retry).toBeVisible()
+  await expect.element(page.getByText('商品正在补货')).toBeVisible()
   expect(rows()).toEqual([])
   await world.clearFaults()
   await retry.click()

@@ -2,7 +2,6 @@ import { Answer } from '#business/base/answer/Answer.ts'
 import { LoadPageBuilder } from '#business/base/answer/LoadPageBuilder.tsx'
 import { loadUnderDialog } from '#business/base/answer/loadUnderDialog.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { HttpResult } from '#common/http/HttpResult.ts'
 import { type OpenPage, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { NumUtil } from '#system/utils/NumUtil.ts'
@@ -21,12 +20,11 @@ export const open: OpenPage = (params, life, page) => {
 
   const goods: Answer<GoodsDetailModelFixed> = life.own(
     new Answer(async () => {
-      const success = await model.refresh()
-      const { goodsDetail, productId } = model
+      const result = await model.refresh()
       // Goods that are gone can't be bought any more.
-      if (goodsDetail === null && productId === id) goods.data = null
-      if (success && goodsDetail && goods.data === null && !life.ended) reportShown(goodsDetail)
-      return new HttpResult({ success, data: goodsDetail })
+      if (model.goodsDetail === null && model.productId === id) goods.data = null
+      if (result.data && goods.data === null && !life.ended) reportShown(result.data)
+      return result
     }),
   )
   void loadUnderDialog(goods)

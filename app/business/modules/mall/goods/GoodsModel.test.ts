@@ -26,7 +26,7 @@ beforeEach(async () => {
 
 test('what is incomplete is left out, and goods without anything left are gone', async () => {
   await serve(lamp)
-  expect(await model.refresh()).toBe(true)
+  expect((await model.refresh()).data).toBe(model.goodsDetail)
   expect(model.goodsDetail).toMatchObject({ swipes: ['a.webp'], detailImages: ['b.webp'], isSellOut: false })
   model.buy({ productId: 1, skuId: 10, num: 2 })
   expect(model.buyItemBean?.name).toBe('暖光款')
@@ -42,7 +42,7 @@ test('what is incomplete is left out, and goods without anything left are gone',
   ]
   for (const change of gone) {
     await serve({ ...lamp, ...change })
-    expect([change, await model.refresh(), model.goodsDetail]).toEqual([change, false, null])
+    expect([change, (await model.refresh()).data, model.goodsDetail]).toEqual([change, null, null])
   }
 })
 
@@ -51,9 +51,9 @@ test('a refusal keeps the goods, also one that calls itself a success or gives n
   await model.refresh()
   const before = model.goodsDetail
   await serve({ ...lamp, name: '台灯' }, '请稍后')
-  expect(await model.refresh()).toBe(false)
+  expect((await model.refresh()).data).toBeNull()
   await world.fault(path, { body: '{"code":11003,"msg":""}' })
-  expect(await model.refresh()).toBe(false)
+  expect((await model.refresh()).data).toBeNull()
   expect(model.goodsDetail).toBe(before)
 })
 
@@ -61,7 +61,7 @@ test('an answer for goods that the fan has left changes nothing', async () => {
   await world.fault(path, { delay: 300 })
   const late = model.refresh()
   model.reset(2)
-  expect([await late, model.goodsDetail]).toEqual([false, null])
+  expect([(await late).data, model.goodsDetail]).toEqual([null, null])
 })
 
 test.for([

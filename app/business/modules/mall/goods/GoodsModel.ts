@@ -1,5 +1,6 @@
 import type { MallRequest } from '#business/api/MallRequest.ts'
 import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import type { GoodsChildItemModel } from './GoodsChildItemModel.ts'
@@ -40,20 +41,23 @@ export class GoodsModel extends ChangeNotifier {
     return (this.buyItem && this.goodsDetail?.findItem(this.buyItem.skuId)) ?? null
   }
 
-  /** Whether goods came that can be shown. A failure changes nothing; goods that can't be shown are gone. */
-  async refresh(): Promise<boolean> {
+  /** Answers the goods if they can be shown. A failure changes nothing; goods that can't be shown are gone. */
+  async refresh(): Promise<HttpResult<GoodsDetailModelFixed>> {
     const id = this.productId
     const result = await this.#request.goodsDetail({ id })
     // Meanwhile the fan looks at others.
-    if (id !== this.productId) return false
+    if (id !== this.productId) return new HttpResult()
     if (result.failed) {
       LogUtil.error({ tag: 'GoodsModel', msg: `refresh(), error:${result.errMsg}` })
-      return false
+      return new HttpResult<GoodsDetailModelFixed>({ ...result, success: false, data: null })
     }
     const detail = result.data && GoodsModelConvert.toDetail(result.data)
     this.goodsDetail = detail?.isValid ? detail : null
     if (!this.goodsDetail) LogUtil.error({ tag: 'GoodsModel', msg: 'refresh(), error:收到无效数据' })
     this.notifyListeners()
-    return this.goodsDetail !== null
+    return new HttpResult<GoodsDetailModelFixed>({
+      success: this.goodsDetail !== null,
+      data: this.goodsDetail,
+    })
   }
 }

@@ -1,6 +1,4 @@
 import { OrderAPi } from '#business/api/OrderAPi.ts'
 import { pagedList } from '#business/base/pagedList.ts'
 
-export class MyOrderListModel extends pagedList(OrderAPi.orderList, ({ myOrder }) => myOrder, {
-  showsEmptyList: true,
-}) {}
+export class MyOrderListModel extends pagedList(OrderAPi.orderList, ({ myOrder }) => myOrder) {}
