@@ -25,6 +25,11 @@ export class TopicSendModel extends ChangeNotifier {
   /** Where the server keeps the pictures; null until it has them all. */
   #filePaths: string[] | null = null
 
+  /** Topics are chosen again with a tap each: they alone are nothing to lose. */
+  get isEmpty(): boolean {
+    return this.text.trim() === '' && this.images.length === 0
+  }
+
   write = (text: string): void => {
     const wasEmpty = this.text === ''
     this.text = text

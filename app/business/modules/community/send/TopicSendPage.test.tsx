@@ -76,6 +76,22 @@ test('what can’t be sent stays, and the fan hears why', async () => {
   expect(rootNavigator.top?.name).toBe('/topic/send')
 })
 
+test('who leaves a post half-written is asked first', async () => {
+  const untouched = await openPage('/topic/send', { topic_id: '105' })
+  rootNavigator.back()
+  expect(untouched.isOpen).toBe(false)
+
+  const opened = await openPage('/topic/send')
+  await pick('lanlan-portrait.webp')
+  rootNavigator.back()
+  await page.getByRole('button', { name: '继续写' }).click()
+  await words.fill('晚安')
+  expect(opened.isOpen).toBe(true)
+  rootNavigator.back()
+  await page.getByRole('button', { name: '放弃' }).click()
+  await opened.closed
+})
+
 test('the picture on screen is thrown out, not the one that was tapped', async () => {
   const names = [
     'lanlan-portrait.webp',

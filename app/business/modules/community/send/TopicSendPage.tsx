@@ -1,5 +1,6 @@
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { PostSendReporter } from '#business/report/community/PostSendReporter.ts'
+import { CustomDialog } from '#common/ui/dialog/question/CustomDialog.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
 import { type EntryHandle, type OpenPage, serviceLocator, useNotifier, useProvided } from '#platform'
@@ -16,6 +17,11 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   const topicId = NumUtil.integerOf(topic_id)
   const topic = serviceLocator.get(TopicHotModel).hotTopicList.find(({ id }) => id === topicId)
   if (topic) model.choose(topic)
+  page.onLeave(() => {
+    if (model.isEmpty) return 'leave'
+    void askToDiscard(page)
+    return 'stay'
+  })
   PostSendReporter.reportAll(1)
   return (
     <PageTitleWithAction title="发帖" action={<SendButton model={model} page={page} />}>
@@ -34,6 +40,17 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
       </div>
     </PageTitleWithAction>
   )
+}
+
+async function askToDiscard(page: EntryHandle): Promise<void> {
+  const isSure = await CustomDialog.show({
+    content: '还没发送，确定放弃么？',
+    positiveText: '继续写',
+    onClickPositiveBtn: (dialog) => dialog.close(false),
+    negativeText: '放弃',
+    onClickNegativeBtn: (dialog) => dialog.close(true),
+  }).closed
+  if (isSure) page.close()
 }
 
 function SendButton({ model, page }: { model: TopicSendModel; page: EntryHandle }) {
