@@ -52,6 +52,21 @@ test('an answer to a reply names whom it answers, until the fan gives it up with
   )
 })
 
+test('a call takes no half-written answer, and the next tap on a reply brings the keyboard again', async () => {
+  await openReplies()
+  const reply = page.getByText('海鸥说它明天想调休')
+  await reply.click()
+  host.keyboardHeight.set(270)
+  await field.fill('同意')
+  host.visibility.set('background')
+  host.keyboardHeight.set(0)
+  host.visibility.set('foreground')
+  await expect.element(field).not.toHaveFocus()
+  await reply.click()
+  await expect.element(field).toHaveFocus()
+  await expect.element(field).toHaveValue('同意')
+})
+
 test('an answer that must wait for a phone number is still there afterwards', async () => {
   await openReplies()
   await page.getByText('海鸥说它明天想调休').click()

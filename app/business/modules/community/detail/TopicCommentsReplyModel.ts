@@ -3,7 +3,15 @@ import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/base/pagedList.ts'
 import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
 import { PostReplayReporter } from '#business/report/community/PostReplayReporter.ts'
-import { ChangeNotifier, type EntryHandle, type Life, rootNavigator } from '#platform'
+import {
+  ChangeNotifier,
+  closeKeyboard,
+  type EntryHandle,
+  type Life,
+  type LifecycleState,
+  lifecycle,
+  rootNavigator,
+} from '#platform'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 import { WriteModel } from '../model/WriteModel.ts'
 
@@ -25,6 +33,8 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
     onSent: () => PostReplayReporter.reportAll(6),
   })
   readonly #page: EntryHandle
+  /** A call or another app came while the fan was writing. */
+  #isInterrupted = false
 
   constructor(comment: CommentsBean, page: EntryHandle) {
     super()
@@ -43,6 +53,10 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
   start(life: Life): void {
     void this.replyList.refresh()
     this.draft.start(life)
+    const follow = (state: LifecycleState) => {
+      if (state === 'background') this.#isInterrupted = this.draft.isKeyboardShown
+    }
+    life.onEnd(lifecycle.onChange(follow))
   }
 
   answer(reply: CommentsBean | null): void {
@@ -67,9 +81,17 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
     return isSent
   }
 
-  /** Who sends the keyboard away gives up answering a reply. It also leaves by itself when another page opens. */
+  /**
+   * Who sends the keyboard away gives up answering a reply. It also leaves by itself, when another page opens or the
+   * app is covered.
+   */
   #onKeyboardHidden(): void {
-    if (this.replyTarget === null || this.draft.isSending || rootNavigator.top !== this.#page) return
+    if (rootNavigator.top !== this.#page) return
+    // A field that kept the focus would bring no keyboard for the next reply.
+    closeKeyboard()
+    const wasInterrupted = this.#isInterrupted
+    this.#isInterrupted = false
+    if (this.replyTarget === null || this.draft.isSending || wasInterrupted) return
     this.draft.write('')
     this.answer(null)
   }
