@@ -47,6 +47,22 @@ test('a comment outlives the way to the phone number, and then stands on top', a
   expect(rows()).toEqual([1, 15, 15, 15])
 })
 
+test('a comment without a network says so, and one refused late opens nothing over another page', async () => {
+  const { id } = await postBy('麦屿工作室')
+  const opened = await openPage('/topic/detail', { post_id: String(id) })
+  await page.getByPlaceholder('写评论').fill('明天还叫我')
+  host.network.set('none')
+  await send.click()
+  await told('网络连接失败，请检查网络后重试')
+  host.network.set('wifi')
+
+  const button = send.element() as HTMLElement
+  button.click()
+  opened.close()
+  await told('评论失败')
+  expect(rootNavigator.top?.name).toBe('/home')
+})
+
 test('the order of the comments is asked for once, and said with every tap', async () => {
   const { id } = await postBy('麦屿工作室')
   await openPage('/topic/detail', { post_id: String(id) })

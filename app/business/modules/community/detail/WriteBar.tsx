@@ -12,7 +12,7 @@ interface Props {
 
 /** Stands at the page's foot and above the keyboard, where it has room for more than a line. */
 export function WriteBar({ model, hint, field }: Props) {
-  const { text, isKeyboardShown } = useNotifier(model)
+  const { text, isKeyboardShown, isSending } = useNotifier(model)
   const send = async () => {
     if (await model.send()) field.current?.blur()
   }
@@ -36,7 +36,13 @@ export function WriteBar({ model, hint, field }: Props) {
         onChange={(event) => model.write(event.target.value)}
         onKeyDown={sendWithEnter}
       />
-      <button type="button" className={styles.send} onPointerDown={keepKeyboard} onClick={send}>
+      <button
+        type="button"
+        className={styles.send}
+        aria-disabled={isSending}
+        onPointerDown={keepKeyboard}
+        onClick={send}
+      >
         发送
       </button>
     </form>

@@ -4,6 +4,7 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { type EntryInfo, rootNavigator } from '#platform'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 
 /** What a fan does with posts and comments. Each tells the fan how it went, and answers whether it took. */
@@ -30,8 +31,9 @@ export class TopicCenterModel {
   }
 
   static async sendPostCommentInfo(postId: Id, text: string): Promise<boolean> {
+    const { top } = rootNavigator
     const result = await TopicApi.sendCommnetByPost(postId, text)
-    askForPhone(result, 2)
+    askForPhone(result, 2, top)
     return told(result, '评论成功', '评论失败')
   }
 
@@ -42,8 +44,9 @@ export class TopicCenterModel {
     reply: { parentId: Id; replyUserId: Id },
     { success = '评论成功', failure = '评论失败' } = {},
   ): Promise<boolean> {
+    const { top } = rootNavigator
     const result = await TopicApi.sendCommnetByPost(postId, text, reply)
-    askForPhone(result, 2)
+    askForPhone(result, 2, top)
     return told(result, success, failure)
   }
 
@@ -54,22 +57,29 @@ export class TopicCenterModel {
     fileType: string,
     filePaths: string,
   ): Promise<boolean> {
+    const { top } = rootNavigator
     const result = await TopicApi.sendPost(topicIds, text, fileType, filePaths)
-    if (result.success) EasyEvents.notify({ name: 'topicSendOnce' })
-    if (askForPhone(result, 1)) return false
-    return told(result, '发帖成功', result.errMsg === null ? '发帖失败' : `发帖失败:${result.errMsg}`)
+    if (askForPhone(result, 1, top)) return false
+    const { success, errMsg } = result
+    if (success) {
+      EasyEvents.notify({ name: 'topicSendOnce' })
+      KToast.show('发帖成功')
+    } else tellFailure(result, {}, errMsg === null ? '发帖失败' : `发帖失败:${errMsg}`)
+    return success
   }
 }
 
 function told(result: HttpResult<unknown>, done: string, failed: string): boolean {
   if (result.success) KToast.show(done)
+  // Without an answer it is the network, and the result says so.
+  else if (result.code === -1) tellFailure(result)
   else tellFailure(result, {}, failed)
   return result.success
 }
 
-/** Opens the page where a phone number is bound, when the server wants one. */
-function askForPhone({ code }: HttpResult<unknown>, source: number): boolean {
-  if (code !== 602) return false
+/** Opens the page where a phone number is bound, when the server wants one and the fan is still where they wrote. */
+function askForPhone({ code }: HttpResult<unknown>, source: number, writtenOn: EntryInfo | null): boolean {
+  if (code !== 602 || rootNavigator.top !== writtenOn) return false
   ReportHolder.topicCertReport.init(source)
   RouteToPage.toPage('/topic/cert')
   return true

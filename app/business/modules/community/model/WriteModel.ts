@@ -43,13 +43,18 @@ export class WriteModel extends ChangeNotifier {
     let isSent = false
     if (text.trim() === '') KToast.show('你需要写点东西')
     else {
-      this.isSending = true
+      this.#setSending(true)
       isSent = await this.#options.send(text)
-      this.isSending = false
+      this.#setSending(false)
       // What was written meanwhile is another text.
       if (isSent && this.text === text) this.write('')
     }
     this.#options.onSent?.()
     return isSent
+  }
+
+  #setSending(isSending: boolean): void {
+    this.isSending = isSending
+    this.notifyListeners()
   }
 }

@@ -39,7 +39,7 @@ async function answer({ comment, post }: MsgCommentBean, text: string): Promise<
 }
 
 function TopicMessageReplyInput({ model, send }: { model: WriteModel; send: () => void }) {
-  const { text } = useNotifier(model)
+  const { text, isSending } = useNotifier(model)
   return (
     <form className={styles.bar} onSubmit={(event) => event.preventDefault()}>
       <TextField
@@ -52,7 +52,13 @@ function TopicMessageReplyInput({ model, send }: { model: WriteModel; send: () =
         placeholder="写回复:"
         enterKeyHint="send"
       />
-      <button type="button" className={styles.send} onPointerDown={keepKeyboard} onClick={send}>
+      <button
+        type="button"
+        className={styles.send}
+        aria-disabled={isSending}
+        onPointerDown={keepKeyboard}
+        onClick={send}
+      >
         发送
       </button>
     </form>
