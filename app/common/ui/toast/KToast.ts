@@ -29,6 +29,7 @@ export class KToast {
     toast.popover = 'manual'
     document.body.append(toast)
     toast.showPopover()
+    keepOffFields(toast)
     shown = toast
     setTimeout(() => leave(toast), duration === 'short' ? 2000 : 3500)
   }
@@ -39,6 +40,21 @@ function draw(clause: string): Node {
   if (clause !== '\n') part.style.display = 'inline-block'
   part.textContent = clause
   return part
+}
+
+/** What it says is often about a field, which the fan must see. */
+function keepOffFields(toast: HTMLElement): void {
+  const { offsetLeft: left, offsetWidth: width, offsetHeight: height } = toast
+  let top = toast.offsetTop
+  const covered = () =>
+    [top, top + height / 2, top + height]
+      .map((y) => document.elementFromPoint(left + width / 2, y)?.closest('input, textarea'))
+      .find(Boolean)
+  for (let field = covered(); field; field = covered()) {
+    top = field.getBoundingClientRect().top - height - 12
+    if (top < 0) return
+  }
+  if (top !== toast.offsetTop) toast.style.margin = `${top}px auto auto`
 }
 
 async function leave(toast: HTMLElement): Promise<void> {
