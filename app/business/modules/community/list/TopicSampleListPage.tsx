@@ -3,6 +3,7 @@ import { PostListReporter } from '#business/report/community/PostListReporter.ts
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, useNotifier } from '#platform'
+import { NumUtil } from '#system/utils/NumUtil.ts'
 import { FeedPost } from '../post/FeedPost.tsx'
 import { OrderRow } from '../ui/OrderRow.tsx'
 import { PostButton } from '../ui/PostButton.tsx'
@@ -12,8 +13,8 @@ import { TopicSampleModel } from './TopicSampleModel.ts'
 
 /** `topic_id` comes as a number, and from links as its digits. */
 export const open: OpenPage = ({ topic_id }, life) => {
-  const topicId = Number(topic_id ?? Number.NaN)
-  if (!Number.isInteger(topicId)) throw new TypeError(`no topic has the id ${topic_id}`)
+  const topicId = NumUtil.integerOf(topic_id)
+  if (topicId === null) throw new TypeError(`no topic has the id ${topic_id}`)
   const model = new TopicSampleModel(topicId)
   void life.own(model.topicPostList).refresh()
   PostListReporter.feed_from = 2
