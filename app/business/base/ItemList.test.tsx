@@ -204,6 +204,9 @@ test('a list that pages until one is empty keeps what it has when a load fails',
 
   await list.loadMore()
   expect([idsOf(list), list.noMore]).toEqual([[1, 2], true])
+  pages[3] = boats(3, 1)
+  await list.loadMore()
+  expect(idsOf(list)).toEqual([1, 2])
   pages[1] = []
   await list.refresh()
   await expect.element(screen.getByText('没有船')).toBeVisible()

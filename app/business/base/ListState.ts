@@ -16,7 +16,7 @@ interface Options<R> {
   onLoadedFailed?(page: number): void
   /** Runs before each refresh, whether the fan pulls the list or tries again. */
   onRefreshAction?(): void
-  /** Runs before each load of more. */
+  /** Runs whenever the fan arrives at the end. */
   onLoadMoreAction?(): void
   scrollController?: ScrollController
 }
@@ -58,9 +58,11 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     return this.#model.load({ page: 1, size: pageSize })
   }
 
-  loadMore = (): Promise<void> => {
+  loadMore = async (): Promise<void> => {
     this.#options.onLoadMoreAction?.()
-    return this.#model.load({ page: this.#model.page, size: pageSize })
+    // Only an empty page says so for certain: after a short first page there may still be more.
+    if (this.noMore && this.#model.untilEmpty) return
+    await this.#model.load({ page: this.#model.page, size: pageSize })
   }
 
   /**

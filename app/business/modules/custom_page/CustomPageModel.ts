@@ -13,9 +13,10 @@ export class CustomPageModel extends ChangeNotifier {
   banners: readonly HomeBannerV1[] | null = null
   /** Of all pages that have come; every load puts a new list in place. */
   goods: readonly MallGoodsModel[] = []
+  /** Whether the server may have more goods than these. */
+  hasMore = true
   readonly #request: CustomPageRequest
   #pages = 0
-  #isMore = true
   /** Counts the first pages that have come. */
   #refreshes = 0
 
@@ -29,8 +30,8 @@ export class CustomPageModel extends ChangeNotifier {
   }
 
   async loadMore(): Promise<LoadRet> {
-    const success = !this.#isMore || (await this.#load(this.#pages + 1))
-    return new LoadRet({ success, hasMore: this.#isMore })
+    const success = !this.hasMore || (await this.#load(this.#pages + 1))
+    return new LoadRet({ success, hasMore: this.hasMore })
   }
 
   async #load(page: number): Promise<boolean> {
@@ -51,7 +52,7 @@ export class CustomPageModel extends ChangeNotifier {
       this.goods = [...this.goods, ...toGoods(products)]
     }
     this.#pages = page
-    this.#isMore = products?.length === pageSize
+    this.hasMore = products?.length === pageSize
     this.notifyListeners()
     return true
   }

@@ -26,6 +26,17 @@ test('each visit loads the tab once and is told once', async () => {
   expect(rows()).toEqual([1, 1])
 })
 
+test('a tab with few goods says that they are all', async () => {
+  const goods = { id: 1, name: '灯塔小夜灯', image: '/1.webp', price: 97, status: 1 }
+  await world.fault('/api/v2/mall/home', { data: { products: [goods] } })
+  startHost('android')
+  await openPage('/home')
+  await button('明星定制').click()
+  await expect.element(button('灯塔小夜灯')).toBeVisible()
+  await expect.element(page.getByText('已经滑到底部了').last()).toBeVisible()
+  await world.clearFaults()
+})
+
 test('the entries lead to their pages; an iPhone has no caller shows', async () => {
   await openTab('ios')
   expect(button('明星来电').elements()).toHaveLength(0)

@@ -36,7 +36,7 @@ function CustomTabPageV1({ model, list }: { model: CustomPageModel; list: Refres
           refreshCallback={async () => {
             const success = await model.refresh()
             if (!success) KToast.show(K.server_error_tip)
-            return new LoadRet({ success })
+            return new LoadRet({ success, hasMore: model.hasMore })
           }}
           loadMoreCallback={() => model.loadMore()}
           isFirstRefresh
