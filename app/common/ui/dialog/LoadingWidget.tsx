@@ -6,9 +6,12 @@ import { SafeNotify } from '#system/utils/SafeNotify.ts'
 import { blurred } from './grounds.ts'
 import { LoadingDialog } from './LoadingDialog.tsx'
 
+/** By then, in milliseconds, every server has answered or failed: a phone that is still silent must not hold the fan. */
+export const longestHold = 60_000
+
 interface Options {
   text?: string
-  /** With it the fan may leave: a system back or a tap beside the dialog closes it and calls this. */
+  /** With it the fan may leave at once: a system back or a tap beside the dialog closes it and calls this. */
   onCancel?: () => void
   /** Milliseconds before it comes, so that nothing flashes where all is mostly there. */
   after?: number
@@ -16,7 +19,10 @@ interface Options {
   lingers?: number
 }
 
-/** Blocks the page while something is done that must not be done twice. One object for one action. */
+/**
+ * Blocks the page while something is done, but not for ever: what must not be done twice needs a guard of its own. One
+ * object for one action.
+ */
 export class LoadingWidget {
   readonly #options: Options
   #dialog: EntryHandle | null = null
@@ -48,11 +54,12 @@ export class LoadingWidget {
       this.#open()
       return
     }
-    const below = rootNavigator.top
+    const asker = rootNavigator.top
     this.#timer = setTimeout(() => {
       const { top } = rootNavigator
+      const isGone = asker?.kind === 'page' && !asker.isOpen
       // What has asked the fan something meanwhile, such as the login, must stay within reach.
-      if (top === below || top?.kind === 'page') this.#open()
+      if (top === asker || (top?.kind === 'page' && !isGone)) this.#open()
     }, after)
   }
 
@@ -60,13 +67,13 @@ export class LoadingWidget {
     if (this.isShowing) return
     const { text = K.processing, onCancel } = this.#options
     LogUtil.log({ tag: 'LoadingWidget', msg: 'show(), 对话框' })
+    const start = Date.now()
     this.#dialog = rootNavigator.dialog(() => <LoadingDialog text={text} />, {
       barrierColor: blurred.barrierColor,
-      barrierDismissible: onCancel !== undefined,
       onLeave: () => {
-        if (!onCancel) return 'stay'
+        if (!onCancel && Date.now() - start < longestHold) return 'stay'
         this.#dialog = null
-        SafeNotify.notify0(onCancel)
+        if (onCancel) SafeNotify.notify0(onCancel)
         return 'leave'
       },
     })

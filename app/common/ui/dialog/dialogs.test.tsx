@@ -127,6 +127,15 @@ describe('LoadingWidget', () => {
     expect([loading.isShowing, rootNavigator.top]).toEqual([false, question])
   })
 
+  test('one that comes later opens over no other page', async () => {
+    const asker = rootNavigator.push(() => 'a page')
+    const loading = new LoadingWidget({ after: 20 })
+    loading.show()
+    asker.close()
+    await new Promise((resolve) => setTimeout(resolve, 40))
+    expect(loading.isShowing).toBe(false)
+  })
+
   test('stands there during some work, and not after it has failed', async () => {
     const loading = new LoadingWidget()
     let fail = (_: Error) => {}
@@ -139,12 +148,15 @@ describe('LoadingWidget', () => {
     expect([await ended, loading.isShowing]).toEqual(['no harbour', false])
   })
 
-  test('only a fan who may cancel gets away from it', async () => {
+  test('only a fan who may cancel gets away from it, and others after a minute', async () => {
     const blocking = new LoadingWidget({ text: '保存中' })
     blocking.show()
     rootNavigator.back()
     expect(blocking.isShowing).toBe(true)
-    blocking.close()
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+    rootNavigator.back()
+    vi.useRealTimers()
+    expect(blocking.isShowing).toBe(false)
 
     const onCancel = vi.fn()
     const loading = new LoadingWidget({ onCancel })

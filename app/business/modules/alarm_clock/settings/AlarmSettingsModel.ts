@@ -3,7 +3,7 @@ import { LocalAlarmClockRepository } from '#business/model/alarm_clock/LocalAlar
 import { lumaroo_alarm_setting } from '#business/report/alarm_clock/lumaroo_alarm_setting.ts'
 import { PermissionManager } from '#common/permission/PermissionManager.ts'
 import { granted, PermissionScene } from '#common/permission/PermissionScene.ts'
-import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { LoadingWidget, longestHold } from '#common/ui/dialog/LoadingWidget.tsx'
 import { CustomDialog } from '#common/ui/dialog/question/CustomDialog.ts'
 import { SuccessDialog } from '#common/ui/dialog/question/SuccessDialog.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -25,15 +25,20 @@ export class AlarmSettingsModel {
   readonly purpose: Purpose
   readonly days: Set<number>
   readonly #page: EntryHandle
-  /** From the tap that saves or deletes until the page has gone, or the fan may try again. */
-  #isBusy = false
+  /** When the fan tapped to save or delete; null once that has ended and they may try again. */
+  #busySince: number | null = null
 
   constructor(alarm: LocalAlarmClock, purpose: Purpose, page: EntryHandle) {
     this.alarm = alarm
     this.purpose = purpose
     this.days = readRepeat(alarm.repeat)
     this.#page = page
-    page.onLeave(() => (this.#isBusy ? 'stay' : 'leave'))
+    page.onLeave(() => (this.#holdsPage ? 'stay' : 'leave'))
+  }
+
+  /** Not for ever, as the phone may never answer. */
+  get #holdsPage(): boolean {
+    return this.#busySince !== null && Date.now() - this.#busySince < longestHold
   }
 
   /** 2 opened, 3 save tapped, 4 back tapped, 5 saved, 6 not saved, 7 delete confirmed. */
@@ -44,13 +49,13 @@ export class AlarmSettingsModel {
 
   /** The arrow in the header was tapped. */
   back = (): void => {
-    if (!this.#isBusy) void this.#page.closed.then(() => this.report(4))
+    if (!this.#holdsPage) void this.#page.closed.then(() => this.report(4))
   }
 
   save = () =>
     this.#alone(async () => {
       this.report(3)
-      // The wheels may still turn: what counts is what stood there when the fan tapped. Who sets an alarm wants it on.
+      // What counts is what stood there when the fan tapped. Who sets an alarm wants it on.
       const wanted = { ...this.alarm.toJson(), repeat: writeRepeat(this.days), isClosed: false }
       const alarm = LocalAlarmClock.fromJson(wanted)
       const waiting = new LoadingWidget({ text: '正在保存...', lingers: 300 })
@@ -96,10 +101,10 @@ export class AlarmSettingsModel {
 
   /** Does nothing while something else is under way. */
   async #alone(work: () => Promise<void>): Promise<void> {
-    if (this.#isBusy) return
-    this.#isBusy = true
+    if (this.#busySince !== null) return
+    this.#busySince = Date.now()
     await work().finally(() => {
-      this.#isBusy = false
+      this.#busySince = null
     })
   }
 

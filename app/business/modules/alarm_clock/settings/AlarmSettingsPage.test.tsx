@@ -93,27 +93,38 @@ test('a guest sets one alarm, however often they tap, and needs an account for t
   asked[0].onClose(false)
 })
 
-test('the time that stood there at the tap is saved, though the wheel turns on', async () => {
+test('the time that stands there at the tap is saved, and the wheel turns no further', async () => {
   await openStored()
-  const minutes = page.getByRole('listbox', { name: '分' }).element()
-  const turnTo = async (minute: number) => {
-    minutes.scrollTo({ top: minute * 36, behavior: 'instant' })
-    await vi.waitFor(() =>
-      expect(minutes.querySelector('[aria-selected="true"]')?.textContent).toBe(`${minute}`),
-    )
-  }
-  await turnTo(12)
+  const minutes = () => page.getByRole('listbox', { name: '分', includeHidden: true }).element()
+  const minute = () => Number(minutes().querySelector('[aria-selected="true"]')?.textContent)
   await button('周日').click()
   await button('周三').click()
-  host.answer(permissions, 'check', async () => {
-    await turnTo(40)
-    return true
-  })
-  await button('保存').click()
+  const save = button('保存').element() as HTMLElement
+  const turning = new Promise((resolve) => minutes().addEventListener('scroll', resolve, { once: true }))
+  minutes().scrollTo({ top: 59 * 36, behavior: 'smooth' })
+  await turning
+  save.click()
+  const triggerMinutes = minute()
+  await text('设置成功')
+  expect(minute()).toBe(triggerMinutes)
   await leaveSaved()
   expect(stored()).toMatchObject([
-    { id: '9', triggerHour: 7, triggerMinutes: 12, repeat: '7,1,', isClosed: false },
+    { id: '9', triggerHour: 7, triggerMinutes, repeat: '7,1,', isClosed: false },
   ])
+})
+
+test('a phone that never answers does not hold the page for good', async () => {
+  await openStored()
+  host.answer(permissions, 'check', () => new Promise(() => {}))
+  await button('保存').click()
+  await text('正在保存...')
+  rootNavigator.back()
+  await text('正在保存...')
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+  rootNavigator.back()
+  rootNavigator.back()
+  vi.useRealTimers()
+  await expect.element(button('保存')).not.toBeInTheDocument()
 })
 
 test.each<[string, string, string, () => unknown]>([

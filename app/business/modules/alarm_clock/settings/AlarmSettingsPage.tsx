@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
@@ -60,6 +61,11 @@ const wheels = {
 
 function AlarmSettingsFragment({ model }: { model: AlarmSettingsModel }) {
   const { alarm, days, purpose } = model
+  const [saves, setSaves] = useState(0)
+  const save = () => {
+    setSaves(saves + 1)
+    void model.save()
+  }
   return (
     <div className={styles.page}>
       <AlarmSettingsHeader model={model} />
@@ -67,7 +73,9 @@ function AlarmSettingsFragment({ model }: { model: AlarmSettingsModel }) {
         <hr />
         <h2>时间</h2>
         <div className={styles.time}>
+          {/* New wheels stand still at the time that is saved, where the old ones would turn on. */}
           <TimePickerWidget
+            key={saves}
             {...wholeDay}
             start={{ hour: alarm.triggerHour ?? 0, minute: alarm.triggerMinutes ?? 0, second: 0 }}
             dateFormat="HH:mm"
@@ -86,7 +94,7 @@ function AlarmSettingsFragment({ model }: { model: AlarmSettingsModel }) {
               删除
             </button>
           )}
-          <MainButton width="100%" onClick={model.save}>
+          <MainButton width="100%" onClick={save}>
             保存
           </MainButton>
         </div>

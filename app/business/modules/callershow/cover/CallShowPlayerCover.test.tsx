@@ -98,6 +98,22 @@ test('two quick taps set it once', async () => {
   expect(host.calls(channel, 'setCallerShow')).toHaveLength(1)
 })
 
+test('who sends the waiting away hears all the same when the phone is ready', async () => {
+  let end = (_: number) => {}
+  host.answer(channel, 'setCallerShow', () => new Promise((resolve) => (end = resolve)))
+  await open(show(7))
+  const waiting = page.getByText('正在处理中...')
+  for (let taps = 0; taps < 2; taps++) {
+    await set.click()
+    await expect.element(waiting).toBeVisible()
+    rootNavigator.back()
+    await expect.element(waiting).not.toBeInTheDocument()
+  }
+  end(1)
+  await expect.element(page.getByText('设置成功')).toBeVisible()
+  expect(host.calls(channel, 'setCallerShow')).toHaveLength(1)
+})
+
 test('a swipe that begins on a call button leads on and sets nothing', async () => {
   await open(show(7), show(8))
   const answer = button('接听').first()

@@ -7,6 +7,7 @@ import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, fileEndingOf, localFiles, type PickedImage } from '#platform'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 
@@ -72,12 +73,16 @@ export class TopicSendModel extends ChangeNotifier {
 
   /** Tells the fan how it went, and answers whether the post is out. */
   send = async (): Promise<boolean> => {
-    if (this.#waiting.isShowing) return false
     if (this.text.trim() === '') {
       KToast.show('写点什么')
       return false
     }
+    // Shows again what an earlier tap began and the fan has sent away.
     this.#waiting.show()
+    return this.#sendOnce()
+  }
+
+  readonly #sendOnce = AsyncLimitCall.wrap2(async () => {
     try {
       return await this.#send()
     } catch (error) {
@@ -87,7 +92,7 @@ export class TopicSendModel extends ChangeNotifier {
     } finally {
       this.#waiting.close()
     }
-  }
+  }, false)
 
   async #send(): Promise<boolean> {
     const { text, topics, images } = this

@@ -92,6 +92,22 @@ test('who leaves a post half-written is asked first', async () => {
   await opened.closed
 })
 
+test('a post that takes minutes is sent once, however often the fan tries', async () => {
+  await TopicApi.requestCert('13800000000', '246810')
+  await world.reset()
+  await world.fault(publish, { stall: true })
+  await openPage('/topic/send')
+  await words.fill('晚安')
+  await send.click()
+  await vi.waitFor(async () => expect(await world.requests(publish)).toHaveLength(1))
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+  rootNavigator.back()
+  vi.useRealTimers()
+  await send.click()
+  await expect.element(page.getByText('正在处理中...')).toBeVisible()
+  expect(await world.requests(publish)).toHaveLength(1)
+})
+
 test('the picture on screen is thrown out, not the one that was tapped', async () => {
   const names = [
     'lanlan-portrait.webp',
