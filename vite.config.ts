@@ -36,7 +36,8 @@ export default defineConfig({
   build: {
     outDir: `${here}dist`,
     emptyOutDir: true,
-    target: 'es2022',
+    // The oldest web views that we promise.
+    target: ['chrome109', 'ios16.4'],
     rolldownOptions: { checks: { bundlerTimings: false } },
   },
   // Generous, for slow and busy machines; only a failing test waits that long.

@@ -1,3 +1,4 @@
+import './standIns.ts'
 import './common/ui/tokens.css'
 import './column.css'
 import { type ReactNode, StrictMode } from 'react'

@@ -77,7 +77,7 @@ function Tools({ looker }: { looker: Looker }) {
       </div>
       <Send looker={looker} />
       <ol className="traffic" aria-label="Traffic">
-        {looker.traffic.toReversed().map((seen) => (
+        {[...looker.traffic].reverse().map((seen) => (
           <li key={seen.id} className={seen.failed ? 'failed' : ''}>
             <button type="button" onClick={() => setChosen(chosen?.id === seen.id ? null : seen)}>
               <b>{seen.method}</b> {seen.channel.replace('com.vendra.', '')}
