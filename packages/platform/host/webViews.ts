@@ -103,7 +103,7 @@ export const webViews = service('webViews', {
         goTo('about:blank')
       },
       show() {
-        element.style.visibility = 'visible'
+        element.style.visibility = ''
       },
       hide() {
         element.style.visibility = 'hidden'

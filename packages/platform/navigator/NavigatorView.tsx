@@ -95,7 +95,7 @@ const EntryView = memo(function EntryView({ navigator, entry, place, hidden, act
       {/* biome-ignore lint/a11y: the system back does the same for those who don't tap */}
       <div
         className={styles.veil}
-        style={{ background: options.barrierColor, backdropFilter: blur }}
+        style={{ background: options.barrierColor, backdropFilter: blur, WebkitBackdropFilter: blur }}
         onClick={() => navigator.tapBarrier(entry)}
       />
       <div className={styles.box}>{content}</div>

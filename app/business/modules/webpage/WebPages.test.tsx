@@ -81,6 +81,6 @@ test('a page that comes just before the time is up has won it', async () => {
   vi.advanceTimersByTime(999)
   expect(frame().style.visibility).toBe('hidden')
   vi.advanceTimersByTime(1)
-  expect(frame().style.visibility).toBe('visible')
+  expect(frame().style.visibility).toBe('')
   vi.useRealTimers()
 })

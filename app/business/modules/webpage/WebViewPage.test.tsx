@@ -34,7 +34,7 @@ test.each([
   await world.fault('/agreement', { body: 'text' })
   await show(write(encode(address())))
   await expect.element(page.getByRole('heading', { name: '用户协议' })).toBeVisible()
-  await vi.waitFor(() => expect(frame().style.visibility).toBe('visible'))
+  await vi.waitFor(() => expect(frame().style.visibility).toBe(''))
   expect(decodeURI(frame().src)).toBe(address())
 })
 
@@ -47,7 +47,7 @@ test('a page that fails can be tried again', async () => {
 
   await world.fault('/agreement', { body: 'text' })
   await page.getByRole('button', { name: K.retry }).click()
-  await vi.waitFor(() => expect(frame().style.visibility).toBe('visible'))
+  await vi.waitFor(() => expect(frame().style.visibility).toBe(''))
   await expect.element(failure).not.toBeInTheDocument()
 })
 
