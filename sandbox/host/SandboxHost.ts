@@ -63,7 +63,7 @@ export interface Channel {
 
 const devices: Partial<Record<Platform, DeviceInformation>> = {
   android: { platform: 'android', manufacturer: 'Gangwan', model: 'GW-10', release: '10', sdkLevel: 29 },
-  ios: { platform: 'ios', name: '港湾手机', model: 'iPhone', systemName: 'iOS', systemVersion: '15.4' },
+  ios: { platform: 'ios', name: '港湾手机', model: 'iPhone', systemName: 'iOS', systemVersion: '16.4' },
 }
 
 /** Something that changes and tells who listens. */

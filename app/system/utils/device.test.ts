@@ -19,7 +19,7 @@ test('describes the device as its platform does', async () => {
   }
   expect(described).toEqual([
     ['29', 29, 'Android 10 (SDK 29) Gangwan GW-10'],
-    ['15.4', -1, 'iOS 15.4 港湾手机 iPhone'],
+    ['16.4', -1, 'iOS 16.4 港湾手机 iPhone'],
     ['MAC', -1, 'MAC'],
     ['Unknown', -1, 'Unknown'],
   ])

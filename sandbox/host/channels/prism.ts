@@ -36,7 +36,7 @@ export const prism: readonly Channel[] = [
       prismInfo: (_, host) => ({
         lan: 'zh',
         country_abb: 'CN',
-        osversion: '15.4',
+        osversion: '16.4',
         mcc: '460',
         ads: chosenAds(host),
       }),
