@@ -1,4 +1,5 @@
 import { service } from '../host/service.ts'
+import { writeThroughWorker } from './writeThroughWorker.ts'
 
 export type Directory = 'support' | 'temporary' | 'external'
 export type FileContent = Blob | string | BufferSource | ReadableStream<Uint8Array>
@@ -32,7 +33,7 @@ export interface LocalFiles {
 type Folder = FileSystemDirectoryHandle
 type MovableFile = FileSystemFileHandle & { move(folder: Folder, name: string): Promise<void> }
 
-const unfinished = '/.unfinished'
+const unfinished = '.unfinished'
 let swept = false
 
 /** The browser's private file system. */
@@ -62,12 +63,12 @@ export const localFiles = service('localFiles', {
     const file = (await draft.folder.getFileHandle(draft.name, { create: true })) as MovableFile
     try {
       const target = await locate(path, true)
-      const stream = await file.createWritable()
-      if (content instanceof ReadableStream) await content.pipeTo(stream)
-      else {
-        await stream.write(content as FileSystemWriteChunkType)
-        await stream.close()
-      }
+      const source = content instanceof ReadableStream ? content : new Response(content).body!
+      // iPhones before iOS 26 let only a worker write.
+      const isWritable: boolean = 'createWritable' in file
+      await source.pipeTo(
+        isWritable ? await file.createWritable() : writeThroughWorker(unfinished, draft.name),
+      )
       await file.move(target.folder, target.name)
     } catch (error) {
       await discard(draft)
