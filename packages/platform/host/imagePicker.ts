@@ -49,12 +49,23 @@ function chooseFiles(multiple: boolean): Promise<File[] | null> {
   input.multiple = multiple
   input.hidden = true
   document.body.append(input)
+  const over = new AbortController()
   return new Promise<File[] | null>((resolve) => {
     input.onchange = () => resolve([...(input.files ?? [])])
     input.oncancel = () => resolve(null)
+    if (!tellsCancel()) {
+      const giveUp = () => setTimeout(resolve, 1000, null)
+      window.addEventListener('focus', giveUp, { signal: over.signal })
+    }
     // Without a fresh tap the browser refuses, and no event would ever tell.
     input.showPicker()
   })
     .catch(() => null)
-    .finally(() => input.remove())
+    .finally(() => {
+      over.abort()
+      input.remove()
+    })
 }
+
+/** Before Chromium 113 a dialog closed without a file tells nothing, but the page has the focus again. */
+const tellsCancel = () => Number(navigator.userAgent.match(/Chrome\/(\d+)/)?.[1] ?? 113) >= 113

@@ -86,3 +86,14 @@ test("a browser's own files come on top of what was chosen, up to the limit", as
   expect(await imagePicker.pick({ max: 1 })).toBeNull()
   expect(document.querySelector('input[type=file]')).toBeNull()
 })
+
+test('an older Chromium tells of a choice that was given up only by the focus', async () => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(
+    'Mozilla/5.0 (Linux; Android 13; wv) Chrome/109.0.5414.86',
+  )
+  vi.spyOn(HTMLInputElement.prototype, 'showPicker').mockImplementationOnce(() => {})
+  const picked = imagePicker.pick({ max: 1 })
+  window.dispatchEvent(new Event('focus'))
+  expect(await picked).toBeNull()
+  expect(document.querySelector('input[type=file]')).toBeNull()
+})
