@@ -61,6 +61,23 @@ test('a logout and a login at once leave the new login in the store', async () =
   expect(after.token).toMatch(/^device-/)
 })
 
+test.for([
+  ['a logout', LoginType.qq, LoginType.none],
+  ['an account’s login', LoginType.device, LoginType.weChat],
+] as const)('a login that ends only after %s counts as cancelled', async ([, type, current]) => {
+  const login = await restart()
+  await world.fault(`${server}/${type === LoginType.qq ? 'oauth' : 'device'}`, { delay: 300, times: 1 })
+  const late = outcome(login, type)
+  await vi.waitFor(async () => expect(await world.requests()).toHaveLength(1))
+  const heard = new Promise<LoginState>((resolve) =>
+    login.registerListener((ended, state) => ended === type && resolve(state)),
+  )
+  if (current === LoginType.none) login.logout()
+  else await outcome(login, current)
+  await late
+  expect([await heard, login.currentLoginType]).toEqual([LoginState.cancel, current])
+})
+
 test('a login is not undone by the older one that is still being read', async () => {
   preferences.set('sp_login_sdk_login_type', 256)
   let read = (_record: string) => {}
@@ -91,6 +108,11 @@ test.for([
   ['answers nothing', { status: 200 }, LoginState.failed],
   ['names no fan', { code: 0 }, LoginState.failed],
   ['gives no token', { body: '{"code":0,"data":{"uid":7,"token":""}}' }, LoginState.failed],
+  [
+    'gives one that no header carries',
+    { body: '{"code":0,"data":{"uid":7,"token":"钥匙"}}' },
+    LoginState.failed,
+  ],
   ['answers garbage', { body: '<html>' }, LoginState.failed],
   ['breaks', { status: 500, body: '<html>' }, LoginState.failed],
   ['breaks with a reason', { status: 500, body: '{"code":100500}' }, LoginState.unsafe],

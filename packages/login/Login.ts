@@ -35,11 +35,11 @@ export class Login {
   }
 
   static get isLogined(): boolean {
-    return (Login.token ?? '') !== ''
+    return Login.token !== null
   }
 
   static get token(): string | null {
-    return Login.#it.#user?.token ?? null
+    return usable(Login.#it.#user?.token)
   }
 
   static get userInfo(): UserInfo | null {
@@ -58,6 +58,7 @@ export class Login {
   static login(type: LoginType, { listener = null }: { listener?: LoginListener | null } = {}): void {
     const it = Login.#it
     if (listener) it.#listeners.push({ listener, once: true })
+    it.#begun.set(type, it.#turn)
     it.#phone.login(type).catch((error) => {
       console.error(`Login.login: ${error}`)
       it.#tell(type, LoginState.failed, null)
@@ -70,8 +71,9 @@ export class Login {
   ): Promise<void> {
     const it = Login.#it
     if (listener) it.#listeners.push({ listener, once: true })
+    const turn = it.#turn
     const form = new URLSearchParams({ mobile: account, password })
-    it.#complete(LoginType.weChat, await it.#post('mobile', null, String(form)))
+    it.#complete(LoginType.weChat, await it.#post('mobile', null, String(form)), turn)
   }
 
   static isInstalled(type: LoginType): Promise<boolean> {
@@ -116,6 +118,10 @@ export class Login {
   #user: UserInfo | null = null
   /** The login of this run counts, also while the one of the last run is still being read. */
   #changed = false
+  /** A new one begins with each logout and each account's login. What began before must not undo them. */
+  #turn = 0
+  /** The turn in which the phone was asked for a login. */
+  readonly #begun = new Map<LoginType, number>()
   #listeners: { listener: LoginListener; once: boolean }[] = []
   #payListeners: PayListener[] = []
 
@@ -153,9 +159,10 @@ export class Login {
       this.#tell(type, state, null)
       return
     }
+    const turn = this.#begun.get(type) ?? this.#turn
     await this.#loaded
     const isAccount = type === LoginType.weChat || type === LoginType.qq
-    const token = this.#type === LoginType.device ? (this.#user?.token ?? null) : null
+    const token = this.#type === LoginType.device ? usable(this.#user?.token) : null
     let form: string
     try {
       const platform = type === LoginType.qq ? 'qq_app' : 'wx_app'
@@ -168,15 +175,19 @@ export class Login {
       this.#tell(type, LoginState.failed, null)
       return
     }
-    this.#complete(type, await this.#post(isAccount ? 'oauth' : 'device', token, form))
+    this.#complete(type, await this.#post(isAccount ? 'oauth' : 'device', token, form), turn)
   }
 
   #post(way: 'device' | 'oauth' | 'mobile', token: string | null, form: string): Promise<Result> {
     return this.#request.onRequest(`${this.#host}/api/auth/v2/login/${way}`, token, form)
   }
 
-  #complete(type: LoginType, { code, data }: Result): void {
-    const isLogin = code === 0 && (data?.token ?? '') !== ''
+  #complete(type: LoginType, { code, data }: Result, turn: number): void {
+    if (turn !== this.#turn) {
+      this.#tell(type, LoginState.cancel, null)
+      return
+    }
+    const isLogin = code === 0 && usable(data?.token) !== null
     if (isLogin) this.#become(type, data)
     const refused = code === 401 || code === 100500
     this.#tell(type, isLogin ? LoginState.success : refused ? LoginState.unsafe : LoginState.failed, data)
@@ -184,6 +195,7 @@ export class Login {
 
   #become(type: LoginType, user: UserInfo | null): void {
     this.#changed = true
+    if (type !== LoginType.device) this.#turn++
     this.#type = type
     this.#user = user
     // One after another, so that the store ends with the last login.
@@ -208,6 +220,11 @@ export class Login {
     this.#payListeners = []
     for (const listener of told) safely(() => listener(state))
   }
+}
+
+/** A token that no header can carry would make every request fail. */
+function usable(token: string | null | undefined): string | null {
+  return token && /^[ -~\x80-\xff]+$/.test(token) ? token : null
 }
 
 /** One failing listener keeps no other from hearing the outcome. */
