@@ -68,6 +68,18 @@ test('a login that was left without an outcome can be tried again', () => {
   asked.mockRestore()
 })
 
+test('a phone that says nothing of its login is given up, and heard no more', async () => {
+  const asked = vi.spyOn(host, 'invoke').mockReturnValue(new Promise(() => {}))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const listener = vi.fn()
+  expect([LoginHelper.loginDevice({ listener }), LoginHelper.loginDevice()]).toEqual([true, false])
+  vi.advanceTimersByTime(30_000)
+  vi.useRealTimers()
+  asked.mockRestore()
+  expect(await outcomeOf((next) => LoginHelper.loginDevice({ listener: next }))).toBe(LoginState.success)
+  expect(listener.mock.calls).toEqual([[LoginType.device, LoginState.failed, null]])
+})
+
 test('a logout goes on with the phone, or asks for an account where that is refused', async () => {
   await logIn()
   LoginHelper.logout()

@@ -28,6 +28,9 @@ interface PayableOrder {
   > | null
 }
 
+/** Of the phone and its login server, in milliseconds. */
+const longestLogin = 30_000
+
 let started = false
 let isLoggingIn = false
 let isDialogOpen = false
@@ -99,7 +102,17 @@ export class LoginHelper {
     LoginHelper.init()
     if (isLoggingIn || isDialogOpen || (!force && LoginHelper.isAccountLogin)) return false
     isLoggingIn = true
-    Login.login(LoginType.device, { listener })
+    const hear: LoginListener = (...outcome) => {
+      clearTimeout(silence)
+      listener?.(...outcome)
+    }
+    const silence = setTimeout(() => {
+      LogUtil.error({ tag: 'LoginHelper', msg: 'The phone said nothing of its login' })
+      isLoggingIn = false
+      Login.unregisterListener(hear)
+      listener?.(LoginType.device, LoginState.failed, null)
+    }, longestLogin)
+    Login.login(LoginType.device, { listener: hear })
     return true
   }
 
@@ -135,6 +148,8 @@ export class LoginHelper {
   /** Leaves the account and goes on with the device. */
   static logout(): void {
     Login.logout()
+    // What was under way counts no more.
+    isLoggingIn = false
     LoginHelper.loginDevice({
       listener: (_type, state) => {
         if (state === LoginState.unsafe) LoginHelper.showLoginUI({ cancelable: false, source: 12 })
