@@ -4,6 +4,8 @@ import { Login, LoginType } from '#login'
 import { integer, localFiles, raw, record } from '#platform'
 import { host, logIn, startHost, world } from '#sandbox/testing.ts'
 import { settings } from '#settings'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
+import { ReportHelper } from '#tellus'
 import { HttpRequest, http } from './HttpRequest.ts'
 
 class Me extends record({ id: integer }) {}
@@ -90,6 +92,44 @@ test('a server that never answers ends in a result', async () => {
   vi.useRealTimers()
   expect(await answer).toMatchObject({ code: -1, errMsg: '网络超时，请稍后重试' })
   expect((await file).status).toBe(-1)
+})
+
+test('a request does not wait for an older one that hangs', async () => {
+  await logIn()
+  await world.fault(me, { stall: true, times: 1 })
+  void http.get(me, Me)
+  await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(1))
+  expect(await FutureUtil.within(10_000, http.get(me, Me), null)).toMatchObject({ success: true })
+})
+
+test('an answer that trickles without end is given up', async () => {
+  const { timeout } = AbortSignal
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((ms) => timeout(ms / 600))
+  vi.spyOn(host, 'fetch').mockImplementation(async (_url, { signal }) => {
+    const start = (body: ReadableStreamDefaultController) => {
+      const drops = setInterval(() => body.enqueue(new Uint8Array([32])), 10)
+      signal?.addEventListener('abort', () => {
+        clearInterval(drops)
+        body.error(signal.reason)
+      })
+    }
+    return new Response(new ReadableStream({ start }))
+  })
+  expect((await http.get(me, Me)).code).toBe(-1)
+})
+
+test('only the first request waits for a phone that doesn’t tell its channel', async () => {
+  vi.spyOn(ReportHelper, 'getCurrentChannelId').mockReturnValue(new Promise(() => {}))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const first = http.get(me, Me, {}, { noLogin: true })
+  await vi.advanceTimersByTimeAsync(2000)
+  await first
+  const second = http.get(me, Me, {}, { noLogin: true })
+  await vi.advanceTimersByTimeAsync(0)
+  await second
+  vi.useRealTimers()
+  const channels = (await world.requests(me)).map(({ query }) => Object.fromEntries(query).ch)
+  expect(channels).toEqual(['', ''])
 })
 
 test('the token goes to our own servers alone', async () => {

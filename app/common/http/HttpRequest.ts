@@ -5,6 +5,7 @@ import { K } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { DebugSettings } from '#system/utils/DebugSettings.ts'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
 import { redact } from '#system/utils/redact.ts'
@@ -52,6 +53,10 @@ interface Asker {
 
 const form = { 'content-type': 'application/x-www-form-urlencoded' }
 const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
+/** For an answer that trickles. */
+const longestRequest = 60_000
+/** How long a request waits for the phone to tell its channel. */
+let longestSilence = 2000
 
 /** The one way to the REST server. */
 export class HttpRequest {
@@ -72,7 +77,7 @@ export class HttpRequest {
     const [aid, ver, ch, os_ver] = await Promise.all([
       PkgInfo.packageName(),
       PkgInfo.version(),
-      ReportHelper.getCurrentChannelId(),
+      channelId(),
       DeviceInfo.deviceModel(),
     ])
     return { aid, ver, ch, os: HttpRequest.platform, os_ver }
@@ -176,6 +181,9 @@ export class HttpRequest {
       method,
       headers: token && isOurs(address) ? { ...headers, authorization: token } : headers,
       body,
+      // A browser may let a request wait for an unanswered one of the same address.
+      cache: 'no-store',
+      signal: AbortSignal.timeout(longestRequest),
       ...timeouts,
     })
   }
@@ -217,6 +225,14 @@ export class HttpRequest {
       else if (!logIn()) cancel()
     })
   }
+}
+
+/** Who comes after a phone's silence waits no more: it may have told by then. */
+async function channelId(): Promise<string | null> {
+  const asking = ReportHelper.getCurrentChannelId().catch(() => null)
+  const id = await FutureUtil.within(longestSilence, asking, null)
+  if (id === null) longestSilence = 0
+  return id
 }
 
 /**
