@@ -10,24 +10,31 @@ interface Tap {
   time: number
   /** What lay on top when the finger came. */
   top: Entry | null
+  /** What it pressed. */
+  hit: Element
 }
 
 /**
- * Tells the second of two quick taps where the first has opened or closed something: it must not press what now lies
- * under the finger, such as the button that pays.
+ * Tells the second of two quick taps where the first has opened, closed or removed something: it must not press what
+ * now lies under the finger, such as the button that pays.
  */
 export class EchoTaps {
   #last: Tap | null = null
 
-  take({ detail, clientX: x, clientY: y, timeStamp: time }: MouseEvent, top: Entry | null): boolean {
+  take({ detail, clientX: x, clientY: y, timeStamp: time, target }: MouseEvent, top: Entry | null): boolean {
     const isByKey = detail === 0
     if (isByKey) return false
     const last = this.#last
     const isNear =
       last !== null && time - last.time < reach.time && Math.hypot(x - last.x, y - last.y) < reach.distance
-    const isEcho = isNear && last.top !== top
+    const isEcho = isNear && (last.top !== top || !last.hit.isConnected)
     // The third of three is still an echo of the first.
-    this.#last = { x, y, time, top: isEcho ? last.top : top }
+    if (isEcho) this.#last = { ...last, x, y, time }
+    else {
+      const touched = target as Element
+      // A button may redraw its sign when it is pressed.
+      this.#last = { x, y, time, top, hit: touched.closest('button') ?? touched }
+    }
     return isEcho
   }
 }

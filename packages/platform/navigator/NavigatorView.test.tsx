@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -126,16 +126,37 @@ test('a tap beside a dialog closes it where it may, a tap on it never', async ()
   await vi.waitFor(() => expect(texts()).toEqual(['page']))
 })
 
-test('a double tap presses only what its first tap hit', async () => {
+const whole = { position: 'fixed', inset: 0, width: '100%', height: '100%' } as const
+
+/** Goes away at a tap, from above a button that pays. */
+function Banner({ pay }: { pay: () => void }) {
+  const [isOpen, setOpen] = useState(true)
+  return (
+    <>
+      <button type="button" style={whole} onClick={pay} />
+      {isOpen && <button type="button" style={whole} onClick={() => setOpen(false)} />}
+    </>
+  )
+}
+
+test.each<[string, (navigator: PageNavigator, pay: () => void) => ReactNode]>([
+  [
+    'opens something',
+    (navigator, pay) => {
+      const ask = () =>
+        navigator.dialog(() => <button type="button" style={{ width: 300, height: 300 }} onClick={pay} />)
+      return <button type="button" style={whole} onClick={ask} />
+    },
+  ],
+  ['goes away', (_, pay) => <Banner pay={pay} />],
+])('a double tap on what %s presses nothing else', async (_, draw) => {
   reach.time = 60_000
   onTestFinished(() => {
     reach.time = 0
   })
   const navigator = await show()
   const pay = vi.fn()
-  const ask = () =>
-    navigator.dialog(() => <button type="button" style={{ width: 300, height: 300 }} onClick={pay} />)
-  navigator.push(() => <button type="button" style={{ width: '100%', height: '100%' }} onClick={ask} />)
+  navigator.push(() => draw(navigator, pay))
   await atRest()
   const [x, y] = [innerWidth / 2, innerHeight / 2]
   const tap = () => {
@@ -144,7 +165,6 @@ test('a double tap presses only what its first tap hit', async () => {
     return new Promise(requestAnimationFrame)
   }
   for (let taps = 0; taps < 3; taps++) await tap()
-  expect(navigator.top?.kind).toBe('dialog')
   expect(pay).not.toHaveBeenCalled()
   reach.time = 0
   await tap()
