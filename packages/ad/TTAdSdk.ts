@@ -44,14 +44,15 @@ export class TTAdSdk {
     return call('showRewardAd', { pos })
   }
 
-  /** Shows an ad, and loads one first when none is ready. */
+  /** Shows an ad, and loads one first when none is ready; that one is shown only if it is still wanted. */
   static async showRewardAdAutoLoad(
     pos: number,
     show: Callbacks<ShowEvent>,
     load: Callbacks<LoadEvent>,
+    isWanted = () => true,
   ): Promise<boolean> {
     if (await TTAdSdk.showRewardAd(pos, show)) return true
-    return (await TTAdSdk.loadRewardAd(pos, load)) && TTAdSdk.showRewardAd(pos, show)
+    return (await TTAdSdk.loadRewardAd(pos, load)) && isWanted() && TTAdSdk.showRewardAd(pos, show)
   }
 }
 

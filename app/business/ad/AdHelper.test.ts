@@ -97,6 +97,28 @@ test('the fan sees that an ad is being fetched, until it shows', async () => {
   expect(await watched).toBe(false)
 })
 
+test('an ad that the fan no longer waits for never comes, and the next one may', async () => {
+  let bringAd = (_isReady: boolean) => {}
+  let isReady = false
+  host.answer(main, 'showRewardAd', () => isReady)
+  host.answer(main, 'loadRewardAd', () => new Promise((resolve) => (bringAd = resolve)))
+  const onLoadError = vi.fn()
+  const given = AdHelper.showAdSimple({ onLoadError })
+  await vi.waitFor(() => expect(rootNavigator.canPop).toBe(true))
+  rootNavigator.back()
+  expect(await given).toBe(false)
+  isReady = true
+  bringAd(true)
+  await new Promise((done) => setTimeout(done))
+  expect(host.calls(main, 'showRewardAd')).toHaveLength(1)
+  expect(onLoadError).not.toHaveBeenCalled()
+
+  const next = AdHelper.showAdSimple()
+  tell('onVideoComplete')
+  tell('onAdClose')
+  expect(await next).toBe(true)
+})
+
 test('a second tap does not take the first one’s reward', async () => {
   const taps = [AdHelper.showAdSimple(), AdHelper.showAdSimple()]
   expect(await taps[1]).toBe(false)

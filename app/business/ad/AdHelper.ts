@@ -66,10 +66,15 @@ export class AdHelper {
     scene = AdScene.none,
     onLoadError,
   }: Pick<ShowOptions, 'scene' | 'onLoadError'> = {}): Promise<boolean> {
+    let cancel = () => {}
     // Unless one is ready, the phone has to fetch it first.
-    const waiting = new LoadingWidget({ text: '广告加载中...', after: 300, onCancel: () => {} })
+    const waiting = new LoadingWidget({ text: '广告加载中...', after: 300, onCancel: () => cancel() })
     waiting.show()
     const outcome = await new Promise<'watched' | 'closed' | 'none'>((resolve) => {
+      cancel = () => {
+        resolve('closed')
+        showing?.giveUp()
+      }
       const none = () => resolve('none')
       const onAdVideoComplete = () => resolve('watched')
       const onAdNotFinish = () => resolve('closed')
@@ -187,6 +192,7 @@ async function show(attempt: number, options: ShowOptions, onNothing = () => {})
           })
         },
       },
+      () => showing === current,
     )
     if (isShown) onShown?.()
     else setTimeout(current.giveUp, errorGrace)
