@@ -31,18 +31,21 @@ test('a fan goes on where they stopped', async () => {
   expect(found?.records).toEqual(['1', '2', '3'])
 })
 
-test('a script is fetched once, but never kept when it is none', async () => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
-  const path = '/files/chats/lanlan-5.json'
-  const url = `${world.address}${path}?again`
-  await world.reset()
-  await world.fault(path, { body: '[]', times: 1 })
-  expect(await ChatRequest.getTopicPackage(url)).toBeNull()
-  expect((await ChatRequest.getTopicPackage(url))?.topicName).toBe('失眠俱乐部')
-  expect((await ChatRequest.getTopicPackage(url))?.topicName).toBe('失眠俱乐部')
-  expect(await world.requests(path)).toHaveLength(2)
+test.for(['[]', '{"code":500,"msg":"busy"}'])(
+  'a script is fetched once, but %s is none and not kept',
+  async (body) => {
+    const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+    const path = '/files/chats/lanlan-5.json'
+    const url = `${world.address}${path}?${body.length}`
+    await world.reset()
+    await world.fault(path, { body, times: 1 })
+    expect(await ChatRequest.getTopicPackage(url)).toBeNull()
+    expect((await ChatRequest.getTopicPackage(url))?.topicName).toBe('失眠俱乐部')
+    expect((await ChatRequest.getTopicPackage(url))?.topicName).toBe('失眠俱乐部')
+    expect(await world.requests(path)).toHaveLength(2)
 
-  expect(await ChatRequest.getTopicPackage('')).toBeNull()
-  expect(log).toHaveBeenLastCalledWith(expect.stringContaining('getTopic(), error:url is empty'))
-  log.mockRestore()
-})
+    expect(await ChatRequest.getTopicPackage('')).toBeNull()
+    expect(log).toHaveBeenLastCalledWith(expect.stringContaining('getTopic(), error:url is empty'))
+    log.mockRestore()
+  },
+)

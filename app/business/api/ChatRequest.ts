@@ -23,7 +23,9 @@ export class ChatRequest {
     try {
       const file = await FileCache.getSingleFile(url)
       try {
-        return ChatTopicPackage.fromJson(JSON.parse(await file.text()))
+        const script = ChatTopicPackage.fromJson(JSON.parse(await file.text()))
+        if (!script.messageList?.length) throw new Error('no messages')
+        return script
       } catch (error) {
         // Else a page that a hotel's network sent in its place would stay for a week.
         await FileCache.remove(url)

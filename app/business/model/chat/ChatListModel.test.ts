@@ -40,7 +40,10 @@ beforeEach(async () => {
   model = new ChatListModel()
 })
 
-afterEach(() => model.dispose())
+afterEach(() => {
+  vi.useRealTimers()
+  model.dispose()
+})
 
 test('opening reads what the star says by itself, and tells the server once', async () => {
   await serve([])
@@ -67,6 +70,29 @@ test('a list that comes late takes nothing back, and no save overtakes another',
   await vi.waitFor(() => expect(chatOnce).toHaveBeenCalledOnce())
   expect((await sent()).at(-1)).toBe('1,2,4,5,6')
   expect(await sent()).toEqual([...(await sent())].sort((a, b) => a!.length - b!.length))
+})
+
+test.for([
+  { by: 'this phone', records: ['1', '2', '3', '5'] },
+  { by: 'another phone, further on', records: ['1', '2', '3', '5', '6'] },
+])('a list that comes while the star types asks nothing again: read by $by', async ({ records }) => {
+  const typed = lines.map((line, index) => (index === 4 ? { ...line, wait: 60 } : line))
+  const serveTyped = (known: string[]) => serveChats({ lanlan: [{ lines: typed, records: known }] })
+  await serveTyped(['1', '2'])
+  await load()
+  const playback = model.playbackOf('lanlan')
+  void playback.reply(topic(), (await model.getTopicPackage(topic()))!)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  void playback.answer(3)
+  await vi.advanceTimersByTimeAsync(100)
+  await expect.poll(sent).toContain('1,2,3,5')
+
+  await serveTyped(records)
+  await load()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(playback.step?.stage).toBe('resting')
+  expect(model.getFinalRecord(topic())).toEqual([1, 2, 3, 5, 6])
+  expect((await sent()).at(-1)).toMatch(/^1,2,3,5/)
 })
 
 test('an answer that never reached the server survives a restart, and then finishes the talk', async () => {

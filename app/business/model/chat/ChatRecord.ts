@@ -75,15 +75,18 @@ export class ChatRecord {
 
   /** After a new list of the server: sends what it still lacks. */
   catchUp(topics: readonly ChatTopic[]): void {
-    for (const { topicId, records } of topics) {
-      const own = this.#own.get(topicId)
+    for (const topic of topics) {
+      const own = this.#own.get(topic.topicId)
       if (!own || own.isSending) continue
-      own.saved = records?.length ?? 0
+      own.saved = topic.records?.length ?? 0
       if (own.count > own.saved) {
         void this.#send(own)
       } else {
-        // It may have taken the end although its answer was lost on the way.
-        this.#own.delete(topicId)
+        // A conversation that plays still holds its topic of an earlier list, which knows less.
+        const known = this.of(topic)
+        if (known) own.ids = [...known]
+        else this.#own.delete(topic.topicId)
+        // The server may have taken the end although its answer was lost on the way.
         this.#accepted(own)
       }
     }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
+import { ChatModelHolder } from '#business/model/chat/ChatModelHolder.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { serveChats } from '#sandbox/serveChats.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
@@ -43,6 +44,16 @@ test('stars stand in the order of their newest words, and what was read is read'
   expect(opened.isOpen).toBe(false)
   expect(reported('lumaroo_message_list').at(-1)).toMatchObject({ action: 6 })
   await vi.waitFor(async () => expect(await world.requests(listPath)).toHaveLength(1))
+})
+
+test('what still loads goes on unseen once another page has opened', async () => {
+  await serveChats({ lanlan: [{ lines: [{}] }, { lines: [{}] }] })
+  await ChatModelHolder.model.load()
+  await world.fault('/files/chats/lanlan-1.json', { stall: true })
+  await openPage('/chat/contact')
+  await expect.element(page.getByText('正在处理中')).toBeVisible()
+  rootNavigator.push(() => null).close()
+  expect(rootNavigator.top?.kind).toBe('page')
 })
 
 test('a list that is refused says why, and can be asked for again', async () => {

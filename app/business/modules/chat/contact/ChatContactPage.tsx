@@ -20,6 +20,7 @@ export const open: OpenPage = (_params, life) => {
     loading.close()
     void ChatModelHolder.model.load()
   })
+  life.onCover(() => loading.close())
   const load = () => void loadContact(loading)
   load()
   // Most fans go on to a star: its page is there before they ask.
