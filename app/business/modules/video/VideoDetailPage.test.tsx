@@ -5,11 +5,20 @@ import { render } from 'vitest-browser-react'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { VideoCacheManager } from '#common/ui/video/cache/VideoCacheManager.ts'
-import { type Life, NavigatorView, preferences, rootNavigator, videos, wakeLock } from '#platform'
+import {
+  type Life,
+  NavigatorView,
+  preferences,
+  rootNavigator,
+  serviceLocator,
+  videos,
+  wakeLock,
+} from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { openVideoPager } from './openVideoPager.ts'
 import type { VideoPagerOptions } from './options.ts'
 import { DisplayMode, PlayMode } from './PlayMode.ts'
@@ -278,6 +287,14 @@ test('a player inside a feed hands its place on to the one that takes over', asy
   model.dispose()
 })
 
+test('an alarm that is being heard ends when a video opens', async () => {
+  const voice = serviceLocator.get(AudioPlayer)
+  await voice.play('/~sandbox/media/lanlan-voice-1.mp3')
+  await vi.waitFor(() => expect(voice.isPlaying).toBe(true))
+  await show()
+  await vi.waitFor(() => expect(voice.isPlaying).toBe(false))
+})
+
 test('a video pauses while nobody looks', async () => {
   await show()
   const above = rootNavigator.push(() => null)
@@ -289,13 +306,14 @@ test('a video pauses while nobody looks', async () => {
   expect(playing()).toHaveLength(1)
 })
 
-test('a video that lost the network comes back with it', async () => {
+test('a video that lost the network comes back with it, where it broke off', async () => {
   await show()
   const lost = playersOf(0)[0]!
   host.network.set('none')
-  lost.emit({ isPlaying: false, error: 'lost' })
+  lost.emit({ isPlaying: false, error: 'lost', position: 2500 })
   host.network.set('wifi')
   await vi.waitFor(() => expect(playing()).toHaveLength(1))
+  expect(playing()[0].calls).toContain('seek 2500')
   expect(lost.isDisposed).toBe(true)
 })
 

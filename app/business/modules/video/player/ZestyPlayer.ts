@@ -107,9 +107,11 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     this.#watch(this.#video)
   }
 
-  /** Loads a video that failed anew. */
+  /** Loads a video that failed anew; it goes on where it broke off. */
   tryAgain(): void {
-    if (!this.controller?.value.error) return
+    const { error, duration, position } = this.controller?.value ?? {}
+    if (!error) return
+    if (duration) this.controlModel.progress = position! / duration
     this.leave()
     this.enter()
   }

@@ -3,7 +3,8 @@ import { localFiles } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { fileName } from './cachedPath.ts'
 
-export const isListUrl = (url: string) => /\.m3u8$/i.test(url)
+/** A signed address has a query behind its path. */
+export const isListUrl = (url: string) => /\.m3u8$/i.test(new URL(url).pathname)
 
 const isSegment = (line: string) => line.includes('.ts') && !line.startsWith('#')
 const isFullAddress = (line: string) => /^https?:/i.test(line)

@@ -110,7 +110,7 @@ test('an index that cannot be read is an empty one, and the next video mends it'
 })
 
 test('a list plays its own segments from the phone, wherever the server has them', async () => {
-  const list = url('v/index.m3u8')
+  const list = url('v/index.m3u8?sign=港')
   await serve(
     'v/index.m3u8',
     ['#EXTM3U', '# part.ts', 'a/1.ts?key=x', url('b/1.ts'), '1.ts', 'a/1.ts?key=x', '#EXT-X-ENDLIST'].join(
