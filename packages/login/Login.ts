@@ -42,6 +42,11 @@ export class Login {
     return usable(Login.#it.#user?.token)
   }
 
+  /** Whether the login server has yet to answer: its outcome is sure to come. */
+  static get isAsking(): boolean {
+    return Login.#it.#asked > 0
+  }
+
   static get userInfo(): UserInfo | null {
     return Login.#it.#user
   }
@@ -118,6 +123,7 @@ export class Login {
   #user: UserInfo | null = null
   /** The login of this run counts, also while the one of the last run is still being read. */
   #changed = false
+  #asked = 0
   /** A new one begins with each logout and each account's login. What began before must not undo them. */
   #turn = 0
   /** The turn in which the phone was asked for a login. */
@@ -178,8 +184,11 @@ export class Login {
     this.#complete(type, await this.#post(isAccount ? 'oauth' : 'device', token, form), turn)
   }
 
-  #post(way: 'device' | 'oauth' | 'mobile', token: string | null, form: string): Promise<Result> {
-    return this.#request.onRequest(`${this.#host}/api/auth/v2/login/${way}`, token, form)
+  async #post(way: 'device' | 'oauth' | 'mobile', token: string | null, form: string): Promise<Result> {
+    this.#asked++
+    const result = await this.#request.onRequest(`${this.#host}/api/auth/v2/login/${way}`, token, form)
+    this.#asked--
+    return result
   }
 
   #complete(type: LoginType, { code, data }: Result, turn: number): void {

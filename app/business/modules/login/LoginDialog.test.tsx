@@ -20,6 +20,7 @@ test('a login that ends after its dialog was closed closes the next one', async 
   LoginHelper.showLoginUI({ callback: (success) => closed.push(success) })
   await page.getByRole('button', { name: 'QQ登录' }).click()
   await vi.waitFor(() => expect(asked).toHaveBeenCalled())
+  expect(document.querySelector('[aria-busy=true]')).not.toBeNull()
   await page.getByRole('button', { name: '关闭' }).click()
   await vi.waitFor(() => expect(closed).toEqual([false]))
 

@@ -1,12 +1,14 @@
+import { useState } from 'react'
 import { type AccountType, hasLoginApp, tellOutcome } from '#common/login/accountLogin.ts'
 import { LoginDialogReport } from '#common/login/LoginDialogReport.ts'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'
 import { blurred } from '#common/ui/dialog/grounds.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
-import { type LoginListener, LoginState, LoginType } from '#login'
-import { rootNavigator } from '#platform'
+import { Login, type LoginListener, LoginState, LoginType } from '#login'
+import { lifecycle, rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import styles from './LoginDialog.module.css'
 
 /** Asks for a QQ or WeChat login; opened through `LoginHelper.showLoginUI` alone. */
@@ -24,7 +26,7 @@ export class LoginDialog {
               LoginDialogReport.reportEx(4, source)
               dialog.close(false)
             }}
-            onLogin={(type) => void logIn(type, source)}
+            onLogin={(type) => logIn(type, source)}
           />
         )
       },
@@ -42,15 +44,26 @@ export class LoginDialog {
   }
 }
 
+/** Ends with the login, or soon after the fan has come back from the other app without one. */
 async function logIn(type: AccountType, source: number | null): Promise<void> {
   if (!(await hasLoginApp(type))) return
-  LoginHelper.loginAccount(type, {
-    listener: (endedType, state) => {
-      // The outcome of another login may come first.
-      if (endedType !== type) return
-      tellOutcome(state)
-      LoginDialogReport.reportEx(5, source, { result: LoginReport.getResult(type, state) })
-    },
+  await new Promise<void>((resolve) => {
+    const isStarted = LoginHelper.loginAccount(type, {
+      listener: (endedType, state) => {
+        resolve()
+        // The outcome of another login may come first.
+        if (endedType !== type) return
+        tellOutcome(state)
+        LoginDialogReport.reportEx(5, source, { result: LoginReport.getResult(type, state) })
+      },
+    })
+    if (!isStarted) resolve()
+    const stop = lifecycle.onChange(async (state) => {
+      if (state !== 'foreground') return
+      stop()
+      await FutureUtil.wait(1000)
+      if (!Login.isAsking) resolve()
+    })
   })
 }
 
@@ -58,22 +71,28 @@ interface PanelProps {
   title: string | null
   cancelable: boolean
   onCancel: () => void
-  onLogin: (type: AccountType) => void
+  onLogin: (type: AccountType) => Promise<void>
 }
 
 function LoginPanel({ title, cancelable, onCancel, onLogin }: PanelProps) {
+  const [isWaiting, setWaiting] = useState(false)
+  const logIn = (type: AccountType) => {
+    if (isWaiting) return
+    setWaiting(true)
+    void onLogin(type).finally(() => setWaiting(false))
+  }
   const heading = title === null || title === '' ? K.loginTitle : title
   return (
     <section className={styles.box} aria-label={heading ?? ''}>
       <img className={styles.wave} src={pictureUrl('login_dialog_title_bg')} alt="" />
       <div className={styles.panel} />
       <h1>{heading}</h1>
-      <div className={styles.ways}>
-        <button type="button" onClick={() => onLogin(LoginType.qq)}>
+      <div className={styles.ways} aria-busy={isWaiting}>
+        <button type="button" onClick={() => logIn(LoginType.qq)}>
           <Picture name="login_dialog_qq_ic" width={56} />
           {K.qqLogin}
         </button>
-        <button type="button" onClick={() => onLogin(LoginType.weChat)}>
+        <button type="button" onClick={() => logIn(LoginType.weChat)}>
           <Picture name="login_dialog_wechat_ic" width={56} />
           {K.weChatLogin}
         </button>
