@@ -9,6 +9,9 @@ interface ToastOptions {
   inverseColor?: boolean
 }
 
+/** From so many signs on a message fills its lines, and is cut after the fourth. */
+const long = 40
+
 let shown: HTMLElement | null = null
 
 /** The app's short message above everything. A newer one takes the place of the one before. */
@@ -24,7 +27,11 @@ export class KToast {
     toast.classList.toggle(styles.bottom, gravity === 'bottom')
     toast.classList.toggle(styles.inverse, inverseColor)
     toast.setAttribute('role', 'status')
-    toast.append(...clausesOf(message).map(draw))
+    if (message.length < long) toast.append(...clausesOf(message).map(draw))
+    else {
+      toast.classList.add(styles.long)
+      toast.textContent = message
+    }
     // The browser's top layer, so that neither a dialog nor a full-screen video can hide it.
     toast.popover = 'manual'
     document.body.append(toast)

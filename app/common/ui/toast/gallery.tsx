@@ -9,6 +9,7 @@ export const gallery: GallerySection[] = [
     content: (
       <Card style={{ gap: 10 }}>
         <Chip onClick={() => KToast.show('已保存到相册')}>居中</Chip>
+        <Chip onClick={() => KToast.show('港湾今夜起了大雾，灯塔看不清远处的船。'.repeat(8))}>很长</Chip>
         <Chip onClick={() => KToast.show('每次最多兑换99999奥', { inverseColor: true })}>反色</Chip>
         <Chip
           onClick={() =>
