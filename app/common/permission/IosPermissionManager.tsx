@@ -51,8 +51,9 @@ async function sendToSettings(scene: PermissionScene): Promise<boolean> {
   const tips = CustomDialogPro.show<boolean>({
     content: (
       <>
-        <b>{title}</b>
-        {`\n请前往iPhone的设置中打开”澄悦星港“${permission}`}
+        <b style={{ display: 'block', marginBottom: 8 }}>{title}</b>
+        请前往iPhone的设置中<span style={{ whiteSpace: 'nowrap' }}>打开”澄悦星港“</span>
+        {permission}
       </>
     ),
     negativeBtn: { text: '取消', onClickBtn: (dialog) => dialog.close(false) },
