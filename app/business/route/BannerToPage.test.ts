@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { type RouteEntry, rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { host, openPage, world } from '#sandbox/testing.ts'
@@ -38,22 +39,27 @@ test.for([
 })
 
 test.for([
-  ['jumpmodule', '/home'],
-  ['jumpmodule', 'video/detail?entitis=1'],
-  ['jumpmodule', '/nowhere?a=1'],
-  ['Video', '3001'],
-] as const)('%s %s opens nothing', async ([type, link]) => {
+  ['jumpmodule', '/home', null],
+  ['jumpmodule', 'video/detail?entitis=1', '这个页面打不开了'],
+  ['jumpmodule', 'video/detail', '这个页面打不开了'],
+  ['jumpmodule', '/nowhere', '这个页面打不开了'],
+  ['jumpmodule', 'http://[', '这个页面打不开了'],
+  ['Video', '3001', null],
+] as const)('%s %s opens nothing', async ([type, link, words]) => {
+  const toast = vi.spyOn(KToast, 'show')
   await tap(type, link)
   expect(opened()).toEqual([])
+  expect(toast.mock.calls).toEqual(words === null ? [] : [[words]])
+  toast.mockRestore()
 })
 
 test('only safe web addresses are opened, and the fan hears of the others', async () => {
   await tap('h5', 'https://example.com/reading')
-  expect(host.calls('links', 'open').map(({ args }) => args)).toEqual(['https://example.com/reading'])
   for (const type of ['activity', 'h5']) {
     await tap(type, 'http://example.com/reading')
     await expect.element(page.getByText(K.server_error_tip)).toBeVisible()
   }
+  expect(host.calls('links', 'open').map(({ args }) => args)).toEqual(['https://example.com/reading'])
   expect(opened()).toEqual([])
 })
 

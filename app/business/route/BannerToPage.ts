@@ -26,7 +26,7 @@ export class BannerToPage {
       if (onToModule) SafeNotify.notify1(onToModule, link)
       RouteManager.instance.jumpByUrl(link, { replace: false })
     } else if (type === 'h5') {
-      if (!(await links.open(link))) KToast.show(K.server_error_tip)
+      if (!isSafeAddress(link) || !(await links.open(link))) KToast.show(K.server_error_tip)
     } else if (type === 'video') {
       await BannerToPage.#openVideo(link)
     }

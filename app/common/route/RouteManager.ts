@@ -1,4 +1,5 @@
 import { createElement } from 'react'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import {
   type EntryHandle,
   type NavigatorPort,
@@ -14,6 +15,13 @@ import { RoutePageModel } from './RoutePageModel.ts'
 import type { RoutePath } from './RoutePath.ts'
 
 const mainPage: RoutePath = '/home'
+
+/** A server may send links that this version doesn't know. */
+function refuse(msg: string): false {
+  LogUtil.error({ tag: 'route', msg })
+  KToast.show('这个页面打不开了')
+  return false
+}
 
 /** Opens pages by their path, and links. */
 export class RouteManager {
@@ -76,12 +84,12 @@ export class RouteManager {
     try {
       link = new URL(url, 'https://app/')
     } catch {
-      return false
+      return refuse(`${url} is no link`)
     }
     // A few paths have no leading slash, and only a link that is nothing but a path can name them.
     const path = /^([a-z][a-z\d+.-]*:|\/)/i.test(url) ? link.pathname : link.pathname.slice(1)
     if (!link.search) return this.#jump(path, { replace: replace && this.#navigator.canPop })
-    if (this.#routeMap.get(path)?.onlyWithParams) return false
+    if (this.#routeMap.get(path)?.onlyWithParams) return refuse(`${path} opens only with its parameters`)
     return this.#openByPath(path, Object.fromEntries(link.searchParams), null) !== null
   }
 
@@ -95,11 +103,8 @@ export class RouteManager {
       LogUtil.error({ tag: 'route', msg: `match route failed, url = ${path ?? ''}` })
       return false
     }
-    if (this.#routeMap.get(path)?.onlyWithParams) {
-      LogUtil.error({ tag: 'route', msg: `${path} opens only with its parameters` })
-    } else {
-      this.#openByPath(path, {}, path, { clear: clearStack, replace })
-    }
+    if (this.#routeMap.get(path)?.onlyWithParams) refuse(`${path} opens only with its parameters`)
+    else this.#openByPath(path, {}, path, { clear: clearStack, replace })
     return true
   }
 
@@ -113,7 +118,7 @@ export class RouteManager {
     if (main) return main as EntryHandle<R>
     const route = this.#routeMap.get(path)
     if (!route) {
-      LogUtil.error({ tag: 'route', msg: `no page has the path ${path}` })
+      refuse(`no page has the path ${path}`)
       return null
     }
     return this.open(route, params, { name, ...options }) as EntryHandle<R>
