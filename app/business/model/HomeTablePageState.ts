@@ -14,7 +14,10 @@ export class HomeTablePageState {
       serviceLocator.get(HomePageModel).refreshData(),
       serviceLocator.get(ChatListModel).load(),
       serviceLocator.get(LotteryFreeModel).update(),
-      serviceLocator.get(TaskDataModel).update(),
+      serviceLocator
+        .get(TaskDataModel)
+        .update()
+        .then(({ failed }) => !failed),
       serviceLocator.get(StarOverviewModel).loadStarOverview(),
       serviceLocator.get(TopicMessageModel).refreshUnread(),
     ])

@@ -59,7 +59,7 @@ test('cards say what is done, what can be claimed and what it brings', async () 
     [{ task_type: 4, flow_count: 2, flow_count_use: 2 }, '已邀请0人', '去做 +10'],
   ]
   await answerWith(texts.map(([more], index) => item(index, more)))
-  expect(await model.update()).toBe(true)
+  expect((await model.update()).failed).toBe(false)
   const cards = model.cards!.toSorted((a, b) => a.taskId - b.taskId)
   expect(cards.map(({ progressText, buttonText }) => [progressText, buttonText])).toEqual(
     texts.map(([, ...shown]) => shown),
@@ -132,7 +132,7 @@ test('an older answer does not take back a newer one, and a refusal changes noth
   expect(card()?.title).toBe('新的')
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.fault(listPath, { code: 5, msg: '' })
-  expect(await model.update()).toBe(false)
+  expect((await model.update()).failed).toBe(true)
   expect(card()?.title).toBe('新的')
 })
 

@@ -2,7 +2,7 @@ import type { TaskRequest } from '#business/api/TaskRequest.ts'
 import type { TaskItem } from '#business/bean/task/TaskItem.ts'
 import type { TaskList } from '#business/bean/task/TaskList.ts'
 import type { TaskReward } from '#business/bean/task/TaskReward.ts'
-import type { HttpResult } from '#common/http/HttpResult.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -44,15 +44,15 @@ export class TaskDataModel extends ChangeNotifier {
   }
 
   /** A load that fails changes nothing. */
-  async update(): Promise<boolean> {
+  async update(): Promise<HttpResult<TaskList>> {
     const load = ++this.#newest
     const result = await this.#request.taskList()
     if (result.failed || result.data === null) {
       LogUtil.error({ tag, msg: `update(), error: ${result.errMsg}` })
-      return false
+      return new HttpResult<TaskList>({ ...result, success: false })
     }
     if (load === this.#newest) this.#take(result.data)
-    return true
+    return result
   }
 
   getReward(taskId: number, isDouble: boolean): Promise<HttpResult<TaskReward>> {

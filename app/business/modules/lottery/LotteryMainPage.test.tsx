@@ -11,6 +11,9 @@ import { Prefs } from '#system/utils/Prefs.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 
 const drawPath = '/api/v1/a/lottery/draw'
+const infoPath = '/api/v1/a/lottery/info'
+/** The free box of today is gone. */
+const usedUp = { free_remain: 0, price: 20, shuffling_list: [] }
 const text = (content: string | RegExp) => page.getByText(content, { exact: true })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const box = button('盲盒5')
@@ -28,17 +31,21 @@ const beTold = () =>
     Prefs.setInt('prefs_key_timestamp', Math.floor(Date.now() / 1000)),
   ])
 
-async function openMachine() {
-  await beTold()
-  const opened = await openPage('/lottery/main')
-  await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
-  rows()
+async function unlock() {
   await button('开始').click()
   // Only an open machine sends hands to its boxes.
   await vi.waitFor(() => {
     const [hand] = document.querySelectorAll('[aria-label^="盲盒"] svg')
     expect(hand).toBeDefined()
   })
+}
+
+async function openMachine() {
+  await beTold()
+  const opened = await openPage('/lottery/main')
+  await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
+  rows()
+  await unlock()
   expect(rows()).toEqual(['welfare_page 2 0 0 0 2'])
   return opened
 }
@@ -87,7 +94,7 @@ test('the first box of a day costs nothing, the next one energy', async () => {
   await expect.element(page.getByRole('button', { name: /1260/ })).toBeVisible()
 
   EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
-  await vi.waitFor(async () => expect(await world.requests('/api/v1/a/lottery/info')).toHaveLength(2))
+  await vi.waitFor(async () => expect(await world.requests(infoPath)).toHaveLength(2))
 })
 
 test('on a later day the gift has its everyday look, and comes once', async () => {
@@ -123,9 +130,7 @@ test('after a lost answer the fan sees what the server took, and the next box is
   // The server takes the free box, but its answer is cut off.
   const stolen = await fetch(`${world.address}${drawPath}`, { method: 'POST' }).catch(() => null)
   expect(stolen).not.toBeNull()
-  await world.fault('/api/v1/a/lottery/info', {
-    data: { free_remain: 0, price: 20, shuffling_list: [] },
-  })
+  await world.fault(infoPath, { data: usedUp })
   await world.fault(drawPath, { status: 502, times: 1 })
   // On a busy machine a message may be gone when the click has answered.
   await Promise.all([toast('网络开小差了，请稍后重试'), box.click()])
@@ -186,20 +191,37 @@ test('without a network the page says so, and loads when asked again', async () 
   await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
   await expect.element(freeBadge).toBeVisible()
 
-  await world.fault('/api/v1/a/lottery/info', { code: 500 })
+  await world.fault(infoPath, { code: 500 })
   EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
   await toast('网络好像有点问题，请检查网络并重试哦~')
   await expect.element(freeBadge).toBeVisible()
 })
 
-test('of two lotteries the one in use shows what an exchange brings', async () => {
+test('nobody pays a price that came late before they have seen it', async () => {
+  await beTold()
+  await logIn()
+  await world.fault(infoPath, { data: usedUp })
+  host.network.set('none')
+  await openPage('/lottery/main')
+  await unlock()
+  host.network.set('wifi')
+  await box.click()
+  await expect.element(text('花费: 20')).toBeVisible()
+  expect(await draws()).toEqual([])
+  await box.click()
+  await accept.click()
+  expect(await draws()).toEqual(['method=1'])
+})
+
+test('of two lotteries the one in use shows what an exchange brings, and what the other has left', async () => {
   await beTold()
   await openPage('/lottery/main')
   await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
   const upper = RouteManager.instance.jumpWithParams('/lottery/main')
-  await vi.waitFor(async () => expect(await world.requests('/api/v1/a/lottery/info')).toHaveLength(2))
+  await vi.waitFor(async () => expect(await world.requests(infoPath)).toHaveLength(2))
+  await world.fault(infoPath, { data: usedUp })
   upper?.close()
-  await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
+  await expect.element(text('花费: 20')).toBeVisible()
   const energy = serviceLocator.get(UserModel).energy
   await page.getByRole('article').filter({ hasText: '一大罐澄悦能量' }).getByRole('button').click()
   await expect.element(text('200澄悦能量')).toBeVisible()

@@ -52,8 +52,8 @@ export class LotteryModel {
     openLotteries.push(this)
     EasyEvents.register('stateChanged', { valueListener: this.#onExchange })
     EasyEvents.register('forceRefreshLotteryRequest', { voidListener: this.#refresh })
-    // A tip would be lost on a fan who has gone on to another page.
-    this.#life.onUncover(() => void this.#tellOfFreeBox())
+    // The fan may have opened the free box in another lottery, or gone away before a tip came.
+    this.#life.onUncover(this.#refresh)
     WelfarePageReport.reportEx(1)
     this.machine.start()
     this.#refresh()
@@ -100,6 +100,7 @@ export class LotteryModel {
   }
 
   async #mayDraw(): Promise<boolean> {
+    const knewPrice = this.info.data !== null
     if ((await connection.kind()) === 'none') {
       KToast.show(K.lottery_network_error_tip)
       WelfareProcessReport.reportEx(2, { result: outcome.noNetwork })
@@ -116,7 +117,9 @@ export class LotteryModel {
       if (!(await this.#logIn()) || !(await this.#loadInfo())) return false
       void this.welfares.load()
     }
-    return this.info.data !== null || this.#loadInfo()
+    if (this.info.data === null && !(await this.#loadInfo())) return false
+    // Nobody pays a price that they haven't seen.
+    return knewPrice || this.hasFreeBox
   }
 
   #logIn(): Promise<boolean> {

@@ -106,6 +106,28 @@ test('a reward flies to the balance; the same one can’t be had twice', async (
   await vi.waitFor(() => expect(rows()).toEqual(['tasklist 5', 'tasklist 8']))
 })
 
+test.for([
+  ['a bubble', collectPath, 'open_num=1', () => bubbles.first(), 8],
+  ['a task', claimPath, 'task_id=1&is_double=0', () => taskButton('登录账号'), 100],
+] as const)(
+  'the reward of %s whose answer is lost is there all the same',
+  async ([, path, form, button, gain]) => {
+    await openTasks()
+    const before = energy()
+    const loads = (await world.requests(infoPath)).length
+    // The server pays, but its answer is cut off.
+    await fetch(`${world.address}${path}`, {
+      method: 'POST',
+      headers: { authorization: LoginHelper.token ?? '' },
+      body: new URLSearchParams(form),
+    })
+    await world.fault(path, { status: 502, times: 1 })
+    await button().click()
+    await vi.waitFor(() => expect(energy()).toBe(before + gain))
+    await vi.waitFor(async () => expect((await world.requests(infoPath)).length).toBeGreaterThan(loads))
+  },
+)
+
 test('a video doubles the reward, closing the offer asks for nothing', async () => {
   await openTasks()
   EasyEvents.notify({ name: 'setAlarm' })

@@ -1,9 +1,10 @@
 import { createRef } from 'react'
+import type { TaskList } from '#business/bean/task/TaskList.ts'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { ChangeNotifier, type Life, PullState, RefreshController, serviceLocator } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { HomePageModelCoin } from './bubbles/HomePageModelCoin.ts'
 
 /** Loads the bubbles and the tasks together. */
@@ -33,9 +34,8 @@ export class TaskPageModel extends ChangeNotifier {
 
   /** As the fan asks for it. What is there stays after a failure. */
   refresh = async (): Promise<void> => {
-    if (!(await this.#load()) && this.#tasks.cards !== null && !this.isDisposed) {
-      KToast.show(K.server_error_tip)
-    }
+    const tasks = await this.#load()
+    if (this.hasFailed && this.#tasks.cards !== null && !this.isDisposed) tellFailure(tasks)
   }
 
   override dispose(): void {
@@ -50,10 +50,10 @@ export class TaskPageModel extends ChangeNotifier {
     void this.#load()
   }
 
-  async #load(): Promise<boolean> {
-    const loaded = await Promise.all([this.coins.loadingCoinInfo(), this.#tasks.update()])
-    this.hasFailed = loaded.includes(false)
+  async #load(): Promise<HttpResult<TaskList>> {
+    const [hasBubbles, tasks] = await Promise.all([this.coins.loadingCoinInfo(), this.#tasks.update()])
+    this.hasFailed = !hasBubbles || tasks.failed
     this.notifyListeners()
-    return !this.hasFailed
+    return tasks
   }
 }

@@ -101,7 +101,7 @@ test('each way on from a period sends its row', async () => {
   await expect.element(page.getByText('活动规则')).toBeVisible()
   rootNavigator.pop()
   await tap('福利详情')
-  expect(rootNavigator.top?.name).toBeNull()
+  expect(rootNavigator.top?.name).toBe('/chat/chat_page/chat_image_preview')
   rootNavigator.pop()
   await tap('我的积分贡献')
   await expect.element(page.getByText('我的本期活动总贡献')).toBeVisible()

@@ -22,6 +22,8 @@ export interface CoinInfo {
 
 const tag = 'HomePageModelCoin'
 const gainTime = 1000
+/** So many bubbles float over the water. */
+const room = 5
 /** A server whose next bubble lies in the past is not asked without a pause. */
 const shortestWait = 5000
 const longestWait = 86_400_000
@@ -85,7 +87,7 @@ export class HomePageModelCoin extends ChangeNotifier {
     }
     const { avaiNum, noAvaiNum } = result.data
     const ready = avaiNum ?? 0
-    this.coins = Array.from({ length: ready + (noAvaiNum ?? 0) }, (_, slot) => ({
+    this.coins = Array.from({ length: Math.min(ready + (noAvaiNum ?? 0), room) }, (_, slot) => ({
       state: slot < ready ? 'available' : 'noAvailable',
       energy: null,
     }))

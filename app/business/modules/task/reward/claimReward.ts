@@ -5,14 +5,12 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { showSurprisedView } from '#business/modules/shop/animation/showSurprisedView.tsx'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { serviceLocator } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { TaskAudio } from '../TaskAudio.ts'
 import { tellClaimFailure } from '../tellClaimFailure.ts'
 
 const flightTime = 2656
-const alreadyClaimed = 802
 
 interface Claim {
   success: boolean
@@ -34,7 +32,7 @@ export async function claimReward(
   const result = await new LoadingWidget().during(tasks.getReward(taskId, isDouble))
   if (result.failed) {
     LogUtil.error({ tag: 'TaskCardButton', msg: `_reward(), errorCode:${result.code}` })
-    tellClaimFailure(result, result.code === alreadyClaimed ? K.server_error_task_repeat_reward : undefined)
+    tellClaimFailure(result)
     return { success: false, code: result.code, reward: 0 }
   }
   void tasks.update()
