@@ -1,9 +1,41 @@
+import { chromium } from 'playwright'
 import { expect } from 'vitest'
-import { flow } from './app.ts'
+import type { Platform } from '#platform'
+import { App, flow } from './app.ts'
+import { makeOldestIphone, oldestChromium } from './olderPhones.ts'
 
-flow('a newcomer looks around, logs in for a task, and is paid once', async ({ app }) => {
+const older = await oldestChromium()
+
+flow('a newcomer looks around, logs in for a task, and is paid once', ({ app }) => lookAround(app, 'android'))
+
+flow.skipIf(older === null)('the same in the oldest web view that an Android phone may have', async () => {
+  const args = ['--no-sandbox', '--no-zygote', '--disable-gpu']
+  const browser = await chromium.launch({ executablePath: older!, args })
+  try {
+    await lookAround(await App.install(browser), 'android')
+  } finally {
+    await browser.close()
+  }
+})
+
+flow('the same on the oldest iPhone', async ({ app }) => {
+  await makeOldestIphone(app.page.context())
+  await lookAround(app, 'ios')
+})
+
+flow('a phone that is older still says what to update', async ({ app }) => {
+  await app.page.addInitScript(() => Reflect.deleteProperty(window, 'OffscreenCanvas'))
+  await app.start()
+  await app.page.getByText('请升级到iOS 16.4').waitFor()
+  expect(await app.page.locator('#root').count()).toBe(0)
+})
+
+async function lookAround(app: App, platform: Platform): Promise<void> {
   const { page } = app
-  await app.enter('立即体验')
+  await app.enter('立即体验', platform)
+  // What one tab shows may not lie under another.
+  await app.tap('明星定制')
+  await app.tap(app.mainPage)
   await app.tap('领澄悦能量')
 
   // A guest can't keep energy.
@@ -34,4 +66,4 @@ flow('a newcomer looks around, logs in for a task, and is paid once', async ({ a
   expect(claims.map(({ body }) => new URLSearchParams(body).get('task_id'))).toEqual(['1'])
   const logins = (await app.calls('com.vendra.login/method', 'login')).map(({ args }) => args)
   expect(logins).toEqual([{ type: 256 }, { type: 258 }])
-})
+}
