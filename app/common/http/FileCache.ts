@@ -3,7 +3,24 @@ import { MD5Utils } from '#system/utils/MD5Utils.ts'
 import { HttpRequest } from './HttpRequest.ts'
 
 const week = 7 * 86_400_000
+const month = 30 * 86_400_000
 const db = database('file_cache')
+let opening: Promise<void> | null = null
+
+/** What ran out serves on without a network, but not for ever. */
+async function open(): Promise<void> {
+  await db`CREATE TABLE IF NOT EXISTS files (url TEXT PRIMARY KEY, path TEXT, valid_until INTEGER)`
+  const old = await db`DELETE FROM files WHERE valid_until < ${Date.now() - month} RETURNING path`
+  for (const { path } of old) await localFiles.remove(String(path))
+}
+
+function opened(): Promise<void> {
+  opening ??= open().catch((error: unknown) => {
+    opening = null
+    throw error
+  })
+  return opening
+}
 
 /** Files of the web, kept on the phone for a week. */
 export class FileCache {
@@ -16,7 +33,7 @@ export class FileCache {
    * network fails; with neither it rejects.
    */
   static async getPath(url: string): Promise<string> {
-    await db`CREATE TABLE IF NOT EXISTS files (url TEXT PRIMARY KEY, path TEXT, valid_until INTEGER)`
+    await opened()
     const [known] = await db`SELECT path, valid_until FROM files WHERE url = ${url}`
     const kept = known && (await localFiles.stat(String(known.path))) ? String(known.path) : null
     if (kept && Number(known.valid_until) > Date.now()) return kept

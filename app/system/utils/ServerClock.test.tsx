@@ -14,7 +14,7 @@ test('a countdown of 90 s ends after 90 s, whatever the phone takes for the time
   vi.useFakeTimers({ now: serverTime + 600_000 })
   expect(ServerClock.now()).toBe(serverTime + 600_000)
   ServerClock.set(serverTime / 1000)
-  ServerClock.set(null)
+  for (const none of [null, 0]) ServerClock.set(none)
 
   const { container, unmount } = await render(
     <>

@@ -30,9 +30,9 @@ export class ServerClock {
   static readonly ticks = new Ticks()
   static #base: { time: number; at: number; phoneTime: number } | null = null
 
-  /** Takes over the `time_stamp` of an answer, in seconds. */
+  /** Takes over the `time_stamp` of an answer, in seconds; 0 is a server's way to say that it has none. */
   static set(timeStamp: number | null): void {
-    if (timeStamp === null) return
+    if (timeStamp === null || timeStamp <= 0) return
     ServerClock.#base = { time: timeStamp * 1000, at: performance.now(), phoneTime: Date.now() }
   }
 

@@ -5,24 +5,36 @@ export type Row = Record<string, SqlValue>
 export type Query = { id: number; name: string; sql: string; values: SqlValue[] }
 export type Answer = { id: number; rows: Row[]; error: string | null }
 
-const opened = new Map<string, Database>()
+const opened = new Map<string, Promise<Database>>()
 
-const opening = sqlite().then(async (sqlite3) => {
+const loading = sqlite().then(async (sqlite3) => {
   const pool = await sqlite3.installOpfsSAHPoolVfs({ directory: '/.sqlite' }).catch(() => null)
-  return (name: string): Database => {
-    if (!pool) return new sqlite3.oo1.DB(':memory:')
-    const db = new pool.OpfsSAHPoolDb(`/${name}`)
+  return { sqlite3, pool }
+})
+
+async function open(name: string, triesLeft = 5): Promise<Database> {
+  const { sqlite3, pool } = await loading
+  if (!pool) return new sqlite3.oo1.DB(':memory:')
+  const db = new pool.OpfsSAHPoolDb(`/${name}`)
+  try {
     // Waits for the disk now and then, not with every statement; a crash loses the last ones, never the database.
     db.exec('PRAGMA locking_mode = exclusive; PRAGMA journal_mode = wal; PRAGMA synchronous = normal')
     return db
+  } catch (error) {
+    // Left open, it would hold its lock, and all later statements would find the database busy.
+    db.close()
+    if (triesLeft === 0) throw error
+    await new Promise((done) => setTimeout(done, 100))
+    return open(name, triesLeft - 1)
   }
-})
+}
 
 self.onmessage = async ({ data: { id, name, sql, values } }: MessageEvent<Query>) => {
   try {
-    const open = await opening
-    const db = opened.get(name) ?? open(name)
-    opened.set(name, db)
+    const opening = opened.get(name) ?? open(name)
+    opened.set(name, opening)
+    opening.catch(() => opened.delete(name))
+    const db = await opening
     const rows = db.exec({ sql, bind: values, rowMode: 'object', returnValue: 'resultRows' }) as Row[]
     self.postMessage({ id, rows, error: null } satisfies Answer)
   } catch (error) {

@@ -121,6 +121,13 @@ test.each([
   expect(records.getTaskCount(TaskType.chatNum, 2)).toBe(1)
 })
 
+test('a day that cannot be read costs no other', async () => {
+  const { records } = await newModel({
+    records: { 6: { data: { '-28800': 1, [dayOf(noon)]: 2, [noon]: 'x' } } },
+  })
+  expect(records.getTaskCount(TaskType.chatNum, 1)).toBe(2)
+})
+
 test('an older answer does not take back a newer one, and a refusal changes nothing', async () => {
   const { model, card } = await newModel()
   await answerWith([item(1, { title: '旧的' })], noon, { delay: 600, times: 1 })

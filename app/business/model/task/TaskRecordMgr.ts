@@ -63,10 +63,9 @@ async function load(): Promise<Records> {
     const records = objectUnder('records', JSON.parse(stored))
     return Object.fromEntries(
       Object.entries(records).map(([taskType, item]) => {
-        const data = objectUnder('data', item)
-        const isSound = Object.entries(data).every(([day, n]) => /^\d+$/.test(day) && Number.isInteger(n))
-        if (!isSound || !/^\d+$/.test(taskType)) throw new Error(`no counts: ${stored}`)
-        return [taskType, { data: data as Record<string, number> }]
+        const days = Object.entries(objectUnder('data', item))
+        const sound = days.filter(([day, n]) => /^\d+$/.test(day) && Number.isInteger(n))
+        return [taskType, { data: Object.fromEntries(sound) as Record<string, number> }]
       }),
     )
   } catch (error) {
