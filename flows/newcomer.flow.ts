@@ -53,7 +53,7 @@ async function lookAround(app: App, platform: Platform): Promise<void> {
   await claim.waitFor()
   await app.network('none')
   await app.tap(claim)
-  await app.text(/服务器开小差了/).waitFor()
+  await app.text(/网络连接失败/).waitFor()
   await app.network('wifi')
   await app.tap(claim)
   await app.button('澄悦能量 1380').waitFor()
