@@ -82,18 +82,22 @@ function ChosenTopics({ model }: { model: TopicSendModel }) {
 
 /** The hot topics, once the fan asks for them. */
 function Topics({ model }: { model: TopicSendModel }) {
-  const isOpen = useNotifier(model, ({ showsTopics }) => showsTopics)
+  const { showsTopics, topics } = useNotifier(model)
   const { hotTopicList } = useNotifier(useProvided(TopicHotModel))
   return (
     <>
       <button type="button" className={styles.ask} onClick={model.showTopics}>
         #选择话题#
       </button>
-      {isOpen && (
-        <ol className={styles.topics}>
+      {showsTopics && (
+        <ol ref={showFirst} className={styles.topics}>
           {hotTopicList.map((topic, index) => (
             <li key={topic.id}>
-              <button type="button" onClick={() => model.choose(topic)}>
+              <button
+                type="button"
+                aria-pressed={topics.has(topic.id ?? 0)}
+                onClick={() => model.choose(topic)}
+              >
                 <b>{index + 1}</b>
                 <span>{topic.title}</span>
                 <small>热度:{NumUtil.formatNumDisplay(topic.heatNum ?? 0)}</small>
@@ -105,3 +109,7 @@ function Topics({ model }: { model: TopicSendModel }) {
     </>
   )
 }
+
+/** On a small phone the list opens below the screen. */
+const showFirst = (list: HTMLElement | null) =>
+  list?.firstElementChild?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
