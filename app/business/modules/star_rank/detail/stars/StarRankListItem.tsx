@@ -8,10 +8,11 @@ import { NumUtil } from '#system/utils/NumUtil.ts'
 import { openStarRankVotePage } from '../../vote/openStarRankVotePage.ts'
 import styles from './StarRankListItem.module.css'
 
+/** No text in the yellow of the second place could be read on white. */
 const medals = [
-  { colour: '#f53e2e', crown: 'team_list_crown_red' },
-  { colour: '#fab602', crown: 'team_list_crown_yellow' },
-  { colour: '#379bfa', crown: 'team_list_crown_blue' },
+  { colour: '#f53e2e', text: '#f53e2e', crown: 'team_list_crown_red' },
+  { colour: '#fab602', text: '#b8620c', crown: 'team_list_crown_yellow' },
+  { colour: '#379bfa', text: '#379bfa', crown: 'team_list_crown_blue' },
 ]
 
 interface Props {
@@ -31,7 +32,10 @@ export function StarRankListItem({ period, star, index }: Props) {
     StarRankDetailReporter.reportEx(2, { pkname: period.name, starname: star.name })
   }
   return (
-    <div className={styles.row} style={medal && ({ '--rank': medal.colour } as CSSProperties)}>
+    <div
+      className={styles.row}
+      style={medal && ({ '--rank': medal.colour, '--rank-text': medal.text } as CSSProperties)}
+    >
       <div className={styles.face}>
         <UserAvatar url={star.avatar} size={55} placeHolder="common_image_loading_ic" />
         {medal && <Picture name={medal.crown} width={95} className={styles.crown} />}
