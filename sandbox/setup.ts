@@ -1,3 +1,4 @@
+import './layers.css'
 // A test file imports testing.ts itself; loaded as the setup file it would be there twice, with two worlds.
 import './testing.ts'
 import { vi } from 'vitest'
