@@ -24,6 +24,7 @@ test.each([
   },
   { what: 'a label whose time is over', video: { labels: [{ ...first, end_at: now - 60 }] }, text: '' },
   { what: 'a label whose time is to come', video: { labels: [{ ...first, start_at: now + 60 }] }, text: '' },
+  { what: 'a label of no known kind', video: { labels: [{ ...first, label: 'constructor' }] }, text: '' },
   { what: 'only the first label', video: { labels: [{ ...first, label: '2' }, first] }, text: '' },
   {
     what: 'six characters, an emoji being one',

@@ -50,7 +50,8 @@ export const open: OpenPage = ({ source: given }, life) => {
 }
 
 function AmberPage({ onBack, children }: { onBack: () => void; children: React.ReactNode }) {
-  useStatusBarStyle('light')
+  // White ones would be lost on the yellow corner.
+  useStatusBarStyle('dark')
   return (
     <div className={styles.page}>
       <header className={styles.bar}>
