@@ -38,6 +38,8 @@ export default defineConfig({
     emptyOutDir: true,
     // The oldest web views that we promise.
     target: ['chrome109', 'ios16.4'],
+    // WebKit lays out nothing new while a stylesheet loads: a list that begins then would lack its first rows.
+    cssCodeSplit: false,
     rolldownOptions: { checks: { bundlerTimings: false } },
   },
   // Generous, for slow and busy machines; only a failing test waits that long.
