@@ -22,6 +22,7 @@ function passOn(event: TouchEvent, root: HTMLElement): void {
   if (!root.isConnected || root.contains(event.target as Node) || passedOn.has(event)) return
   passedOn.add(event)
   const { type, touches, changedTouches } = event
-  const init = { touches: [...touches], changedTouches: [...changedTouches], bubbles: true, cancelable: true }
-  root.dispatchEvent(new TouchEvent(type, init))
+  // WebKit makes no TouchEvent from touches that it has told before.
+  const again = new Event(type, { bubbles: true, cancelable: true })
+  root.dispatchEvent(Object.assign(again, { touches, changedTouches }))
 }
