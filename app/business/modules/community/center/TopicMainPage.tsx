@@ -1,5 +1,6 @@
 import { ItemList } from '#business/base/ItemList.tsx'
 import { PostListReporter } from '#business/report/community/PostListReporter.ts'
+import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import type { Life } from '#platform'
 import { FeedPost } from '../post/FeedPost.tsx'
 import { PostButton } from '../ui/PostButton.tsx'
@@ -26,6 +27,7 @@ function Square({ model }: { model: TopicMainModel }) {
         item={(post) => <FeedPost post={post} inset={12} />}
         keyOf={({ id }) => id}
         height={220}
+        empty={<BasePageEmptyWidget emptyText="还没有帖子，来说第一句吧" />}
       />
       <PostButton />
     </div>
