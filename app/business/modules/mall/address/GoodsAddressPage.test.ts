@@ -1,10 +1,10 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
 import { openFileIndex } from '#sandbox/openFileIndex.ts'
-import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { GoodsAddressItemCheck } from './GoodsAddressItemCheck.ts'
 
 const edit = '/api/v2/u/mall/address/edit'
@@ -71,6 +71,27 @@ test('after a lost answer the order shows the address that the server holds', as
   await expect.element(question).toBeVisible()
   rootNavigator.back()
   await expect.element(page.getByText('浙江省杭州市西湖区 灯塔路 7 号')).toBeVisible()
+})
+
+test('an address that another account saves is new to it, and its order goes there', async () => {
+  await openOrder()
+  await known.click()
+  await street.fill('灯塔路 7 号')
+  onTestFinished(() => logIn())
+  vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementationOnce(async ({ onClose }) => {
+    vi.spyOn(host, 'ask').mockResolvedValueOnce('second-fan')
+    await logIn()
+    onClose(true)
+  })
+  await world.fault(edit, { status: 401, body: '{"code":100402}', times: 1 })
+  await button('保存').click()
+  await vi.waitFor(() => expect(LoginHelper.openLoginDialog).toHaveBeenCalledOnce())
+  await button('保存').click()
+  await said('地址保存成功')
+  expect(toast).not.toHaveBeenCalledWith('地址保存失败，请重试')
+  await isOnOrder()
+  await expect.element(page.getByText('浙江省杭州市西湖区 灯塔路 7 号')).toBeVisible()
+  expect((await world.fields(edit)).map(({ id }) => id)).toEqual(['1', '0'])
 })
 
 test('back asks only about a change, be it the arrow or the phone’s own key', async () => {

@@ -5,7 +5,7 @@ import type { GoodsChildBean } from '#business/bean/mall/GoodsChildBean.ts'
 import type { GoodsOrderShowBean } from '#business/bean/mall/GoodsOrderShowBean.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
-import type { HttpResult } from '#common/http/HttpResult.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
 import { loginInstead } from '#common/http/loginInstead.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
@@ -41,8 +41,10 @@ export class GoodsOrderModel extends ChangeNotifier {
   readonly #road: PurchaseRoad
   readonly #payment: OrderPayment
   readonly #confirmAnew: () => void
-  /** Whose order the server holds as the page shows it. Null while that isn't certain. */
-  #confirmedFor: number | null = null
+  /** Whose order the page shows. */
+  #fan: number | null = null
+  /** The server holds it as it is shown. */
+  #isCertain = false
 
   /** Throws where nothing was chosen. */
   constructor(goodsModel: GoodsModel, request: MallRequest, page: EntryHandle, confirmAnew: () => void) {
@@ -80,7 +82,7 @@ export class GoodsOrderModel extends ChangeNotifier {
   }
 
   get #isConfirmed(): boolean {
-    return this.#confirmedFor !== null && this.#confirmedFor === LoginHelper.uid
+    return this.#isCertain && this.#fan === LoginHelper.uid
   }
 
   get isCanCommit(): boolean {
@@ -92,28 +94,28 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.notifyListeners()
   }
 
-  /** Whether the regions and the server's confirmation are there. */
-  async refresh(): Promise<boolean> {
+  /** Answers itself once the regions and the server's confirmation are there. */
+  async refresh(): Promise<HttpResult<GoodsOrderModel>> {
     const report = ReportHolder.goodsOrderReport
     this.#reportPageShow()
     const [regions, confirmation] = await Promise.all([loadRegions(this.#request), this.#confirm()])
-    if (this.isDisposed) return false
+    if (this.isDisposed) return new HttpResult()
     const { failed, code, errMsg, data } = confirmation
     if (failed || !data) {
       LogUtil.error({ tag, msg: `refresh(), error:${errMsg}` })
       this.#processError(code)
       report.showPageError(`${code}`)
-      return false
+      return new HttpResult<GoodsOrderModel>({ ...confirmation, success: false, data: null })
     }
     if (!regions) {
       report.showPageError(`${noRegions}`)
-      return false
+      return new HttpResult()
     }
     this.orderData = data
     this.goodsAddressModel = new GoodsAddressModel(regions, GoodsOrderConvert.toAddress(data.address))
     report.showPageSuccess()
     this.notifyListeners()
-    return true
+    return new HttpResult<GoodsOrderModel>({ success: true, data: this })
   }
 
   /** The server keeps one order for each fan. A login on the way may have made the answer another fan's. */
@@ -121,7 +123,8 @@ export class GoodsOrderModel extends ChangeNotifier {
     const fan = LoginHelper.uid
     const result = await this.#request.orderPageData(this.#buyItem)
     if (fan !== LoginHelper.uid) return this.#confirm()
-    this.#confirmedFor = result.failed ? null : fan
+    this.#isCertain = !result.failed
+    if (this.#isCertain) this.#fan = fan
     return result
   }
 
@@ -147,11 +150,13 @@ export class GoodsOrderModel extends ChangeNotifier {
   /** The order goes to the new address once the server has taken it. */
   async saveAddressModel(model: GoodsAddressModel): Promise<HttpResult<unknown>> {
     const saved = model.copyWith()
-    const result = await this.#request.editAddress(saved.addressData)
+    // Another account doesn't have it yet.
+    const id = this.#fan === LoginHelper.uid ? saved.addressData.id : 0
+    const result = await this.#request.editAddress({ ...saved.addressData, id })
     if (result.failed) {
       LogUtil.error({ tag, msg: `saveAddressModel(), error:${result.errMsg}` })
       // The server may have taken it all the same.
-      this.#confirmedFor = null
+      this.#isCertain = false
       return result
     }
     this.goodsAddressModel = saved
@@ -173,7 +178,7 @@ export class GoodsOrderModel extends ChangeNotifier {
     if (this.isDisposed || code === loginClosed) return
     // Nothing was ordered, and another account has other addresses.
     if (code === loginInstead) {
-      this.#confirmedFor = null
+      this.#isCertain = false
       return
     }
     if (code !== notExist && code !== notEnough) {

@@ -3,7 +3,6 @@ import { Answer } from '#business/base/answer/Answer.ts'
 import { LoadPageBuilder } from '#business/base/answer/LoadPageBuilder.tsx'
 import { loadUnderDialog } from '#business/base/answer/loadUnderDialog.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { HttpResult } from '#common/http/HttpResult.ts'
 import { type OpenPage, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { GoodsModel } from '../goods/GoodsModel.ts'
@@ -18,9 +17,7 @@ export const open: OpenPage = (_params, life, page) => {
   const model = life.own(
     new GoodsOrderModel(serviceLocator.get(GoodsModel), serviceLocator.get(MallRequest), page, confirmAnew),
   )
-  const order: Answer<GoodsOrderModel> = life.own(
-    new Answer(async () => new HttpResult({ success: await model.refresh(), data: model })),
-  )
+  const order = life.own(new Answer(() => model.refresh()))
   void loadUnderDialog(order)
   life.onUncover(() => {
     if (model.returnTo() === 'mustRefresh') confirmAnew()
