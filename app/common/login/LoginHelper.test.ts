@@ -128,3 +128,16 @@ test('the outcome of a login has a number per account', () => {
     [-1, -1, -1, -1],
   ])
 })
+
+test.each([
+  ['fails', () => Promise.reject(new Error('busy'))],
+  ['says nothing', () => new Promise(() => {})],
+])('a phone that %s when asked for an app is asked to log in with it', async (_, answer) => {
+  const asked = vi.spyOn(host, 'invoke').mockImplementation(answer)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const isInstalled = LoginHelper.isInstalled(LoginType.qq)
+  vi.advanceTimersByTime(3_000)
+  expect(await isInstalled).toBe(true)
+  vi.useRealTimers()
+  asked.mockRestore()
+})

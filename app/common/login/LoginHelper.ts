@@ -1,6 +1,7 @@
 import { Login, type LoginListener, LoginState, LoginType, type PayListener, type PayState } from '#login'
 import { lifecycle } from '#platform'
 import { settings } from '#settings'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { serverHost } from '#system/utils/serverHost.ts'
 import { ReportHelper } from '#tellus'
@@ -87,8 +88,10 @@ export class LoginHelper {
     return Login.userInfo?.uid ?? null
   }
 
+  /** Yes also where the phone can't say: the login or the payment will tell. */
   static isInstalled(type: LoginType): Promise<boolean> {
-    return Login.isInstalled(type)
+    const asking = Login.isInstalled(type).catch(() => true)
+    return FutureUtil.within(3_000, asking, true)
   }
 
   /** Whether a login started; if not, the listener hears nothing. `force` also takes a fan out of an account. */

@@ -20,7 +20,7 @@ import { SplashController } from './SplashController.ts'
 
 /** How long a later start shows the launch page at least, in milliseconds. */
 const leastStay = 1500
-/** How long the launch page waits for the login server; a login that takes longer ends behind the main page. */
+/** How long the launch page waits for the phone and its login; a login that takes longer ends behind the main page. */
 const longestWait = 5000
 /** How long the fan may read the phone's questions before the start goes on without an answer. */
 const longestQuestion = 30_000
@@ -194,12 +194,12 @@ export class SplashPageModel extends ChangeNotifier {
 
   /** Logs in with the device where that is possible, then leaves. */
   async #enter(): Promise<void> {
+    const silence = setTimeout(() => this.#leave(), longestWait)
+    this.#stopListening.push(() => clearTimeout(silence))
     if (!(await NetWorkUtils.isNetActivity())) return this.#leave()
     // Who is logged in with an account must not be logged in as a device.
     await Login.loaded
     if (this.#isLoginPending) return
-    const silence = setTimeout(() => this.#leave(), longestWait)
-    this.#stopListening.push(() => clearTimeout(silence))
     this.#isLoginPending = LoginHelper.loginDevice({
       listener: (_type, state) => {
         clearTimeout(silence)

@@ -115,8 +115,7 @@ export class OrderPayment {
     ReportHolder.goodsOrderReport.commitOrderResult(true, '0')
     const { orderNo, weChatMap: args } = data ?? {}
     if (!orderNo || !args) return this.#fail(K.server_error_tip, '12002')
-    // A phone that can't tell is asked to pay.
-    const isInstalled = await LoginHelper.isInstalled(LoginType.weChat).catch(() => true)
+    const isInstalled = await LoginHelper.isInstalled(LoginType.weChat)
     if (!isInstalled) return this.#fail(K.wechat_no_install, '12001')
     if (this.#ended) return null
 
