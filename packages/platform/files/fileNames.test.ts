@@ -12,6 +12,10 @@ test.each(['..', '.', '', '../../support/a', 'a\0b', 'C:\\a', '\ud800', '星港'
   },
 )
 
+test('a name begins and ends as older phones want it', () => {
+  expect(['.', '~晚安', '晚安 ', '..a.'].map(fileNameOf)).toEqual(['_', '_晚安', '晚安_', '_.a_'])
+})
+
 test.each([
   ['https://xinggang.example/a.b/sea.webp?w=100&as=x.png', '.webp'],
   ['https://xinggang.example/a.b/sea', ''],

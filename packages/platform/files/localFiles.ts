@@ -31,6 +31,7 @@ export interface LocalFiles {
 }
 
 type Folder = FileSystemDirectoryHandle
+type Place = { folder: Folder; name: string }
 type MovableFile = FileSystemFileHandle & { move(folder: Folder, name: string): Promise<void> }
 
 const unfinished = '.unfinished'
@@ -69,7 +70,7 @@ export const localFiles = service('localFiles', {
       await source.pipeTo(
         isWritable ? await file.createWritable() : writeThroughWorker(unfinished, draft.name),
       )
-      await file.move(target.folder, target.name)
+      await move(file, draft, target)
     } catch (error) {
       await discard(draft)
       throw error
@@ -78,8 +79,7 @@ export const localFiles = service('localFiles', {
 
   async rename(from, to) {
     const file = await fileAt(from)
-    const target = await locate(to, true)
-    await (file as MovableFile).move(target.folder, target.name)
+    await move(file as MovableFile, await locate(from), await locate(to, true))
   },
 
   async remove(path) {
@@ -100,7 +100,7 @@ function segmentsOf(path: string): string[] {
   return segments
 }
 
-async function locate(path: string, create = false): Promise<{ folder: Folder; name: string }> {
+async function locate(path: string, create = false): Promise<Place> {
   const segments = segmentsOf(path)
   const name = segments.pop()
   if (name === undefined) throw new Error(`Not the path of a file: "${path}"`)
@@ -124,8 +124,20 @@ async function find(path: string): Promise<FileSystemHandle | null> {
   }
 }
 
+async function move(file: MovableFile, from: Place, to: Place): Promise<void> {
+  try {
+    await file.move(to.folder, to.name)
+  } catch (error) {
+    // Chromium 109 moves no file over another. That one can take the content instead, which it does at once.
+    if (!(error instanceof DOMException && error.name === 'InvalidModificationError')) throw error
+    const older = await to.folder.getFileHandle(to.name)
+    await (await file.getFile()).stream().pipeTo(await older.createWritable())
+    await from.folder.removeEntry(from.name)
+  }
+}
+
 /** A stream that broke off may hold its file a moment longer. */
-async function discard({ folder, name }: { folder: Folder; name: string }): Promise<void> {
+async function discard({ folder, name }: Place): Promise<void> {
   for (let tries = 10; tries > 0; tries--) {
     try {
       return await folder.removeEntry(name)
