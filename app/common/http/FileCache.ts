@@ -11,7 +11,7 @@ let opening: Promise<void> | null = null
 async function open(): Promise<void> {
   await db`CREATE TABLE IF NOT EXISTS files (url TEXT PRIMARY KEY, path TEXT, valid_until INTEGER)`
   const old = await db`DELETE FROM files WHERE valid_until < ${Date.now() - month} RETURNING path`
-  for (const { path } of old) await localFiles.remove(String(path))
+  await Promise.allSettled(old.map(({ path }) => localFiles.remove(String(path))))
 }
 
 function opened(): Promise<void> {
