@@ -66,7 +66,7 @@ function Card({ contact, onTap, onClose }: Props) {
           {ChatModelConvert.toRelativeTime(lastTopic.startAt ?? 0)}
         </time>
       </button>
-      <button type="button" className={styles.close} aria-label="关闭" onClick={onClose}>
+      <button type="button" className={styles.close} aria-label="关闭消息" onClick={onClose}>
         <svg width="24" height="24" aria-hidden="true">
           <path d="M8 8l8 8M16 8l-8 8" />
         </svg>
