@@ -9,6 +9,7 @@ import { PageTitleWithButton } from '#common/ui/page/PageTitle.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import type { OpenPage } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { GoodsOrderModel } from '../checkout/GoodsOrderModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import type { GoodsAddressModel } from './GoodsAddressModel.ts'
@@ -30,9 +31,7 @@ export const open: OpenPage = ({ orderModel }, life, page) => {
   report().showPage()
   life.onEnd(() => report().closePage())
 
-  const waiting = new LoadingWidget()
-  const save = async () => {
-    if (waiting.isShowing) return
+  const save = AsyncLimitCall.wrap2(async () => {
     report().clickSave()
     const mistake = mistakeOf(model)
     if (mistake) {
@@ -40,7 +39,7 @@ export const open: OpenPage = ({ orderModel }, life, page) => {
       report().saveResult(false)
       return
     }
-    const result = await waiting.during(order.saveAddressModel(model))
+    const result = await new LoadingWidget().during(order.saveAddressModel(model))
     report().saveResult(!result.failed)
     if (result.failed) {
       tellFailure(result, {}, K.goods_address_save_failed)
@@ -48,7 +47,7 @@ export const open: OpenPage = ({ orderModel }, life, page) => {
     }
     KToast.show(K.goods_address_save_success)
     page.close()
-  }
+  }, undefined)
 
   const askToSave = async () => {
     const isConfirmed = await ShowDialogWithCustomConfirm.show({
