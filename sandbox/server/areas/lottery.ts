@@ -1,6 +1,6 @@
 import { formOf, ok, refuse } from '../answer.ts'
 import { fans } from '../catalog/fans.ts'
-import { isNewcomer } from '../catalog/newcomer.ts'
+import { hasPast } from '../catalog/newcomer.ts'
 import { day, now } from '../catalog/time.ts'
 import { firstToys, type Toy, toySeries, toys } from '../catalog/toys.ts'
 import type { Area, Fan } from '../World.ts'
@@ -13,7 +13,7 @@ const noToys = () => new Map<number, number>()
 const someToys = () => new Map(firstToys.map((count, index) => [index + 1, count]))
 
 /** How many a fan has of each toy, by its id. */
-export const toysOf = (fan: Fan) => fan.state(isNewcomer(fan) ? noToys : someToys)
+export const toysOf = (fan: Fan) => fan.state(hasPast(fan) ? someToys : noToys)
 
 /** The boxes that a fan may still open today. */
 function boxesOf(fan: Fan) {
