@@ -59,7 +59,7 @@ function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
                 list={model.commentList}
                 header={<Head model={model} post={post} />}
                 item={comment}
-                empty={<div className={styles.end} />}
+                empty={<p className={styles.end}>还没有评论，来说第一句吧</p>}
                 keyOf={({ id }) => id}
               />
               <WriteBar
