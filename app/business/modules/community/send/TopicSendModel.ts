@@ -104,6 +104,8 @@ export class TopicSendModel extends ChangeNotifier {
       }
       this.#filePaths = uploaded.data
     }
+    // The fan may have given the post up while its pictures were on their way.
+    if (this.isDisposed) return false
     const filePaths = this.#filePaths?.join() ?? ''
     const isSent = await TopicCenterModel.sendPost([...topics.keys()].join(), text, '1', filePaths)
     if (isSent) PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })

@@ -108,6 +108,18 @@ test('a post that takes minutes is sent once, however often the fan tries', asyn
   expect(await world.requests(publish)).toHaveLength(1)
 })
 
+test('a post given up while its pictures are on their way is not published', async () => {
+  const opened = await openPage('/topic/send')
+  await pick('lanlan-portrait.webp')
+  await words.fill('晚安')
+  const button = send.element() as HTMLElement
+  button.click()
+  opened.close()
+  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/home'))
+  expect(await world.requests('/api/v1/u/post/upload_pre')).toHaveLength(1)
+  expect(await world.requests(publish)).toEqual([])
+})
+
 test('the picture on screen is thrown out, not the one that was tapped', async () => {
   const names = [
     'lanlan-portrait.webp',

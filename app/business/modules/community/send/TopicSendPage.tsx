@@ -43,14 +43,16 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
 }
 
 async function askToDiscard(page: EntryHandle): Promise<void> {
-  const isSure = await CustomDialog.show({
+  const question = CustomDialog.show({
     content: '还没发送，确定放弃么？',
     positiveText: '继续写',
     onClickPositiveBtn: (dialog) => dialog.close(false),
     negativeText: '放弃',
     onClickNegativeBtn: (dialog) => dialog.close(true),
-  }).closed
-  if (isSure) page.close()
+  })
+  // A post that took long may go out meanwhile.
+  void page.closed.then(() => question.close())
+  if (await question.closed) page.close()
 }
 
 function SendButton({ model, page }: { model: TopicSendModel; page: EntryHandle }) {
