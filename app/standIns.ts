@@ -48,3 +48,12 @@ if (!CSS.supports('content-visibility', 'hidden')) {
     return this.getClientRects().length > 0 && getComputedStyle(this).visibility === 'visible'
   }
 }
+
+// `field-sizing`: a field grows with its text.
+if (!CSS.supports('field-sizing', 'content')) {
+  document.addEventListener('input', ({ target: field }) => {
+    if (!(field instanceof HTMLTextAreaElement)) return
+    field.rows = 2
+    field.rows = Math.round(field.scrollHeight / Number.parseFloat(getComputedStyle(field).lineHeight))
+  })
+}
