@@ -54,32 +54,31 @@ export function Cards<T>({
 }: CardsProps<T>) {
   const box = useRef<HTMLDivElement>(null)
   const top = useTopInList(box, scroller)
-  // Each column scrolls through rows, and each row holds the places of its cards.
-  const lanes = useMemo(() => {
-    if (staggered) return staggeredColumns(items.map(staggered)).map((lane) => lane.map((at) => [at]))
-    const places = [...items.keys()]
-    return [
-      Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
-        places.slice(row * columns, (row + 1) * columns),
-      ),
-    ]
-  }, [items, columns, staggered])
+  // Staggered columns scroll side by side, each through the places of its cards. All others share rows, whose places
+  // follow from their number: nothing is made for those out of sight.
+  const dealt = useMemo(() => staggered && staggeredColumns(items.map(staggered)), [items, staggered])
+  const lanes: ArrayLike<number | undefined>[] = dealt ?? [{ length: Math.ceil(items.length / columns) }]
+  const perRow = dealt ? 1 : columns
 
   const size = height && height + gap
   const lengths = { '--row-gap': `${gap}px`, '--column-gap': `${columnGap}px`, paddingInline: sides }
-  const template = { gridTemplateColumns: `repeat(${staggered ? 1 : columns}, minmax(0, 1fr))` }
+  const template = { gridTemplateColumns: `repeat(${perRow}, minmax(0, 1fr))` }
   return (
     <div ref={box} className={styles.columns} style={lengths as CSSProperties}>
-      {lanes.map((rows, lane) => (
+      {lanes.map((places, lane) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
-        <Virtualizer key={lane} data={rows} scrollRef={scroller} startMargin={top} itemSize={size}>
-          {(row, index) => (
-            <div className={`${styles.row} ${index === 0 ? styles.first : ''}`} style={template}>
-              {row.map((at) => (
-                <Card key={`${at} ${keyOf?.(items[at])}`} item={items[at]} index={at} draw={item} />
-              ))}
-            </div>
-          )}
+        <Virtualizer key={lane} data={places} scrollRef={scroller} startMargin={top} itemSize={size}>
+          {(place, row) => {
+            const first = place ?? row * columns
+            return (
+              <div className={`${styles.row} ${row === 0 ? styles.first : ''}`} style={template}>
+                {items.slice(first, first + perRow).map((each, at) => {
+                  const index = first + at
+                  return <Card key={`${index} ${keyOf?.(each)}`} item={each} index={index} draw={item} />
+                })}
+              </div>
+            )
+          }}
         </Virtualizer>
       ))}
     </div>
