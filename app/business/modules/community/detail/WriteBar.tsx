@@ -1,6 +1,7 @@
-import type { KeyboardEvent, PointerEvent, RefObject } from 'react'
+import type { KeyboardEvent, RefObject } from 'react'
 import { useNotifier } from '#platform'
 import type { WriteModel } from '../model/WriteModel.ts'
+import { SendButton } from '../ui/SendButton.tsx'
 import styles from './WriteBar.module.css'
 
 interface Props {
@@ -12,7 +13,7 @@ interface Props {
 
 /** Stands at the page's foot and above the keyboard, where it has room for more than a line. */
 export function WriteBar({ model, hint, field }: Props) {
-  const { text, isKeyboardShown, isSending } = useNotifier(model)
+  const { text, isKeyboardShown } = useNotifier(model)
   const send = async () => {
     if (await model.send()) field.current?.blur()
   }
@@ -36,17 +37,7 @@ export function WriteBar({ model, hint, field }: Props) {
         onChange={(event) => model.write(event.target.value)}
         onKeyDown={sendWithEnter}
       />
-      <button
-        type="button"
-        className={styles.send}
-        aria-disabled={isSending}
-        onPointerDown={keepKeyboard}
-        onClick={send}
-      >
-        发送
-      </button>
+      <SendButton model={model} className={styles.send} onClick={send} />
     </form>
   )
 }
-
-const keepKeyboard = (event: PointerEvent) => event.preventDefault()

@@ -30,18 +30,15 @@ export class TopicCenterModel {
     return told(await TopicApi.userPostCommentDel(postId, commentId), '删除成功', '删除失败')
   }
 
-  static async sendPostCommentInfo(postId: Id, text: string): Promise<boolean> {
-    const { top } = rootNavigator
-    const result = await TopicApi.sendCommnetByPost(postId, text)
-    askForPhone(result, 2, top)
-    return told(result, '评论成功', '评论失败')
+  static sendPostCommentInfo(postId: Id, text: string): Promise<boolean> {
+    return TopicCenterModel.sendPostCommentReplyInfo(postId, text, null)
   }
 
   /** `parentId` is the comment on the post that the reply stands under; `replyUserId` 0 answers that one. */
   static async sendPostCommentReplyInfo(
     postId: Id,
     text: string,
-    reply: { parentId: Id; replyUserId: Id },
+    reply: { parentId: Id; replyUserId: Id } | null,
     { success = '评论成功', failure = '评论失败' } = {},
   ): Promise<boolean> {
     const { top } = rootNavigator

@@ -1,10 +1,10 @@
-import type { PointerEvent } from 'react'
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type EntryHandle, rootNavigator, useNotifier } from '#platform'
 import { TopicCenterModel } from '../../model/TopicCenterModel.ts'
 import { WriteModel } from '../../model/WriteModel.ts'
+import { SendButton } from '../../ui/SendButton.tsx'
 import styles from './TopicMessageReplyInput.module.css'
 
 /** Answers a received comment from where it is read. `onSend` hears of every try. */
@@ -39,7 +39,7 @@ async function answer({ comment, post }: MsgCommentBean, text: string): Promise<
 }
 
 function TopicMessageReplyInput({ model, send }: { model: WriteModel; send: () => void }) {
-  const { text, isSending } = useNotifier(model)
+  const { text } = useNotifier(model)
   return (
     <form className={styles.bar} onSubmit={(event) => event.preventDefault()}>
       <TextField
@@ -52,18 +52,9 @@ function TopicMessageReplyInput({ model, send }: { model: WriteModel; send: () =
         placeholder="写回复:"
         enterKeyHint="send"
       />
-      <button
-        type="button"
-        className={styles.send}
-        aria-disabled={isSending}
-        onPointerDown={keepKeyboard}
-        onClick={send}
-      >
-        发送
-      </button>
+      <SendButton model={model} className={styles.send} onClick={send} />
     </form>
   )
 }
 
 const focus = (field: HTMLInputElement | null) => field?.focus({ preventScroll: true })
-const keepKeyboard = (event: PointerEvent) => event.preventDefault()
