@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
@@ -7,6 +7,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { allReported, host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { TaskRouteHelper } from './TaskRouteHelper.ts'
@@ -47,8 +48,6 @@ beforeEach(async () => {
   host.traffic.length = 0
 })
 
-afterEach(() => vi.restoreAllMocks())
-
 test('a guest who collects a bubble logs in, and then sees the tasks of the account', async () => {
   LoginHelper.openLoginDialog = LoginDialog.show
   await logIn(LoginType.device)
@@ -66,10 +65,10 @@ test('a guest who collects a bubble logs in, and then sees the tasks of the acco
 test('bubbles give their energy once, and the last one says when there is more', async () => {
   await openTasks()
   const before = energy()
+  // On a busy machine the gain may be gone when the click has answered.
+  await Promise.all([expect.element(text('+8').first()).toBeVisible(), bubbles.nth(0).click()])
   await bubbles.nth(0).click()
-  await expect.element(text('+8').first()).toBeVisible()
-  await bubbles.nth(0).click()
-  await expect.element(text(/生成中/)).toBeInTheDocument()
+  await told('生成中 ,一会记得来领取哦~')
   await vi.waitFor(() => expect(energy()).toBe(before + 8))
   for (const slot of [1, 2]) {
     await bubbles.nth(slot).click()
@@ -81,7 +80,8 @@ test('bubbles give their energy once, and the last one says when there is more',
 
 test('the countdown doesn’t follow a phone clock that is fast', async () => {
   const now = Date.now()
-  vi.spyOn(Date, 'now').mockReturnValue(now + 600_000)
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(now + 600_000)
+  onTestFinished(() => clock.mockRestore())
   const time_stamp = Math.round(now / 1000)
   const data = { avai_num: 0, no_avai_num: 5, time_stamp, next_time_avai: time_stamp + 119 }
   await world.fault(infoPath, { data })
@@ -102,7 +102,7 @@ test('a reward flies to the balance; the same one can’t be had twice', async (
 
   await world.fault(claimPath, { code: 802, msg: '领过了' })
   await taskButton('邀请好友').click()
-  await expect.element(text('您已经领过了')).toBeInTheDocument()
+  await told('您已经领过了')
   await vi.waitFor(() => expect(rows()).toEqual(['tasklist 5', 'tasklist 8']))
 })
 
@@ -163,7 +163,7 @@ test('no ad to be had is said', async () => {
   host.answer('com.vendra.ad/main', 'loadRewardAd', () => false)
   await taskButton('和明星聊完').click()
   await text('再获得30澄悦能量').click()
-  await expect.element(text('服务器开小差了，请稍后重试')).toBeInTheDocument()
+  await told('服务器开小差了，请稍后重试')
   expect(await bodies(claimPath)).toHaveLength(1)
 })
 
@@ -202,7 +202,7 @@ test('a failed load leaves what is there, and offers another try where nothing i
   await world.fault(tasksPath, { status: 500 })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await openPage('/task_page/main')
-  await expect.element(text('服务器开小差了，请稍后重试')).toBeInTheDocument()
+  await told('服务器开小差了，请稍后重试')
   await expect.element(text('看明星花絮')).toBeVisible()
 
   tasks.cards = null

@@ -4,12 +4,16 @@ import { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const exchange = '/api/v2/a/pick/exchange_points_energy'
 const star = new StarRankInfo({ id: 1, name: '澜澜', pickId: 12 })
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const agree = button('立即打榜')
 const dialog = page.getByRole('dialog')
+/** On a busy machine the thanks may be gone when the click has answered. */
+const agreeAndHear = (thanks: string) =>
+  Promise.all([expect.element(page.getByText(thanks)).toBeInTheDocument(), agree.click()])
 const paid = async () =>
   (await world.requests(exchange)).map(({ body }) => Object.fromEntries(new URLSearchParams(body)))
 
@@ -26,8 +30,7 @@ beforeEach(async () => {
 test('an offer is paid once, and what is left shows', async () => {
   await button(/^告白/).click()
   await expect.element(dialog).toHaveTextContent('消耗 520 澄悦能量换 520 积分 为澜澜 打榜?')
-  await agree.click()
-  await expect.element(page.getByText('+520积分')).toBeInTheDocument()
+  await agreeAndHear('+520积分')
   await expect.element(button(/760/).first()).toBeVisible()
   expect(await paid()).toEqual([{ star_id: '1', energy: '0', points: '520' }])
   expect(reported('lumaroo_energy_score')).toEqual([
@@ -39,8 +42,7 @@ test('an offer is paid once, and what is left shows', async () => {
 test('all there is goes out as energy, and the server sets the points', async () => {
   await button('一键换全部').click()
   await expect.element(dialog).toHaveTextContent('消耗 全部澄悦能量换 1280 积分')
-  await agree.click()
-  await expect.element(page.getByText('+1280积分')).toBeInTheDocument()
+  await agreeAndHear('+1280积分')
   expect(await paid()).toEqual([{ star_id: '1', energy: '1280', points: '0' }])
   await expect.element(page.getByText('当前剩余0澄悦能量')).toBeVisible()
   await vi.waitFor(() => expect(rootNavigator.top?.kind).toBe('page'))
@@ -76,7 +78,7 @@ test.each([
   await field.fill(text)
   await expect.element(page.getByText(`消耗${price}澄悦能量`)).toBeVisible()
   await dialog.getByRole('button', { name: '打榜' }).click()
-  await expect.element(page.getByText(answer)).toBeVisible()
+  await told(answer)
   expect(await paid()).toEqual([])
 })
 
