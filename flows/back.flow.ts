@@ -7,7 +7,7 @@ flow(
     const { page } = app
     await app.start()
     for (let round = 0; round < 10; round++) {
-      await page.getByRole('button', { name: '《用户协议》' }).tap()
+      await app.tap('《用户协议》')
       await page.getByRole('heading', { name: '用户协议', exact: true }).waitFor()
       await app.back()
       await page.getByRole('button', { name: '同意', exact: true }).waitFor()
