@@ -2,6 +2,7 @@ import { HeaderTitle } from '#business/ui/header/HeaderTitle.tsx'
 import { LocalPicture } from '#common/ui/image/LocalPicture.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { HeaderFoot, HeaderPicture, HeaderWithRefresh } from '#common/ui/refresh/HeaderWithRefresh.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator, useNotifier, useProvided } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { isPlaying } from '../flow/isPlaying.ts'
@@ -43,7 +44,8 @@ function Voice({ model }: { model: AlarmSettingsModel }) {
   const playing = useNotifier(useProvided(AudioPlayer), (player) => isPlaying(player, mediaId, uri))
   const turn = () => {
     const player = serviceLocator.get(AudioPlayer)
-    void (playing ? player.pause() : player.play(uri, { mediaId }))
+    const onError = () => KToast.show('铃声不见了，请重新设置这个闹钟')
+    void (playing ? player.pause() : player.play(uri, { mediaId, onError }))
   }
   return (
     <button type="button" className={styles.voice} aria-label={playing ? '停止试听' : '试听'} onClick={turn}>

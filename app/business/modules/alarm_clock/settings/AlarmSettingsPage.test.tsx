@@ -148,6 +148,12 @@ test.each<[string, string, string, () => unknown]>([
   vi.restoreAllMocks()
 })
 
+test('an alarm whose sound is gone from the phone says so', async () => {
+  await openStored()
+  await button('试听').last().click()
+  await text('铃声不见了，请重新设置这个闹钟')
+})
+
 test('an alarm is gone only when the phone has deleted it', async () => {
   await openStored()
   host.answer(channel, 'deleteAlarmClock', () => -1)
