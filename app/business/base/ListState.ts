@@ -94,7 +94,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     const keepsItems = !this.isEmpty && (this.#model.untilEmpty || this.#nextPage !== null)
     if (!success && keepsItems) {
       this.#model.page = this.#nextPage ?? this.#model.page
-      if (!isLoginClosed) KToast.show(K.server_error_tip)
+      if (!isLoginClosed) KToast.show(refusal ?? K.server_error_tip)
     } else {
       this.success = success
       this.noMore = noMore

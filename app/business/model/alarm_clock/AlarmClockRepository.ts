@@ -10,6 +10,7 @@ export interface AlarmClockMainData {
   alarmClocks: AlarmClock[]
   /** How the alarms' request ended: a page without any is the end, a failed one is not. */
   code: number | null
+  msg: string | null
 }
 
 /** The star-voice alarms of the server. Those that are set on the phone stand in `LocalAlarmClockRepository`. */
@@ -24,6 +25,7 @@ export class AlarmClockRepository {
       albumList: albums.data?.list ?? null,
       alarmClocks: alarms.data?.list ?? [],
       code: alarms.code,
+      msg: alarms.msg,
     }
   }
 

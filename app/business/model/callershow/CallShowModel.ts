@@ -16,6 +16,8 @@ export class DataModel {
   httpSuccess = false
   /** It didn't, because the fan closed the login that it led to. */
   isLoginClosed = false
+  /** Or the server said why. */
+  refusal: string | null = null
   /** Whether the phone could say what is set on it. */
   phoneSuccess = true
 
@@ -52,6 +54,7 @@ export class CallShowModel extends BaseModel<DataModel> {
     if (settings) data.putLocalCallShowSettings(settings)
     data.httpSuccess = owned?.success ?? true
     data.isLoginClosed = owned?.code === loginClosed
+    data.refusal = owned?.refusal ?? null
     if (page <= 1 && data.httpSuccess) this.#firstPage = owned?.data ?? []
     data.putOwnedCallShows(page <= 1 ? this.#firstPage : (owned?.data ?? null))
     return data
@@ -61,8 +64,8 @@ export class CallShowModel extends BaseModel<DataModel> {
     return this.page <= 1 && isEmpty && !(httpSuccess && phoneSuccess)
   }
 
-  protected override causeOf({ isLoginClosed }: DataModel) {
-    return { isLoginClosed, refusal: null }
+  protected override causeOf({ isLoginClosed, refusal }: DataModel) {
+    return { isLoginClosed, refusal }
   }
 
   protected isDataEmpty(data: DataModel) {

@@ -18,14 +18,13 @@ export class AlarmClockMainModel extends ChangeNotifier {
   )
 
   async #load(page: number) {
-    const { albumList, alarmClocks, code } = await new AlarmClockRepository().getDataForAlarmClockMain({
-      page,
-    })
+    const repository = new AlarmClockRepository()
+    const { albumList, alarmClocks, code, msg } = await repository.getDataForAlarmClockMain({ page })
     if (albumList !== null && albumList.length > 0) {
       this.albums = albumList
       this.notifyListeners()
     }
-    return resultOf({ code, msg: null, data: alarmClocks })
+    return resultOf({ code, msg, data: alarmClocks })
   }
 
   override dispose(): void {

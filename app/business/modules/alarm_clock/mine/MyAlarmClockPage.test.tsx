@@ -85,6 +85,16 @@ test('alarms on the phone are there without the server, and stay when the phone 
   vi.restoreAllMocks()
 })
 
+test.each([
+  ['the alarm page', '/api/v1/alarm/recommend', () => openPage('/alarm_clock/main')],
+  ['my alarms', unlocked, () => openPage('/alarm_clock/main').then(openMine)],
+  ['my caller shows', '/api/v1/a/call_show/unlock_list', () => openPage('/call_show/mine')],
+])('%s: the server says why there are none', async (_, request, open) => {
+  await world.fault(request, { body: JSON.stringify({ code: 7, msg: '灯塔正在检修' }) })
+  await open()
+  await expect.element(page.getByText('灯塔正在检修')).toBeVisible()
+})
+
 test('a phone that can’t say which alarms are set is asked again', async () => {
   host.remember('alarms', [alarm('1', 7)])
   const read = vi.fn(() => Promise.reject(new Error('busy')) as Promise<unknown>)

@@ -62,7 +62,7 @@ export class MyAlarmClocksModel extends ChangeNotifier {
 
   async #loadOwned(page: number): Promise<HttpResult<AlarmClock[]>> {
     if (!LoginHelper.isAccountLogin) return new HttpResult({ success: true, data: [] })
-    const { code, data } = await new AlarmClockRepository().getMyAlarmAssets({
+    const { code, msg, data } = await new AlarmClockRepository().getMyAlarmAssets({
       needExcludeAdType: true,
       page,
     })
@@ -70,7 +70,7 @@ export class MyAlarmClocksModel extends ChangeNotifier {
       alarmInfo ? Object.assign(alarmInfo, { detailBack }) : [],
     )
     this.#teachUserModel(alarms)
-    return resultOf({ code, msg: null, data: alarms })
+    return resultOf({ code, msg, data: alarms })
   }
 
   /** Rows believe the user model. If it missed these alarms, they would be offered for sale again. */

@@ -92,8 +92,8 @@ export class MyCallShowsModel extends ChangeNotifier {
 
   #take(data: DataModel): void {
     if (this.isDisposed) return
-    const { phoneSuccess, httpSuccess, isLoginClosed, localCallShowSettings, ownedCallShows } = data
-    if (!httpSuccess && !isLoginClosed && !this.#isReloading) KToast.show(K.server_error_tip)
+    const { phoneSuccess, httpSuccess, isLoginClosed, refusal, localCallShowSettings, ownedCallShows } = data
+    if (!httpSuccess && !isLoginClosed && !this.#isReloading) KToast.show(refusal ?? K.server_error_tip)
     if (phoneSuccess) this.settings = localCallShowSettings
     this.notifyListeners()
     if (this.#isCounted) return
