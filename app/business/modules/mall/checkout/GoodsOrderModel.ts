@@ -149,10 +149,11 @@ export class GoodsOrderModel extends ChangeNotifier {
 
   /** The order goes to the new address once the server has taken it. */
   async saveAddressModel(model: GoodsAddressModel): Promise<HttpResult<unknown>> {
-    const saved = model.copyWith()
+    const { provinceModel, addressData } = model
     // Another account doesn't have it yet.
-    const id = this.#fan === LoginHelper.uid ? saved.addressData.id : 0
-    const result = await this.#request.editAddress({ ...saved.addressData, id })
+    const id = this.#fan === LoginHelper.uid ? addressData.id : 0
+    const saved = new GoodsAddressModel(provinceModel, { ...addressData, id })
+    const result = await this.#request.editAddress(saved.addressData)
     if (result.failed) {
       LogUtil.error({ tag, msg: `saveAddressModel(), error:${result.errMsg}` })
       // The server may have taken it all the same.
