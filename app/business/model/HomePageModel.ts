@@ -1,9 +1,8 @@
 import { HomePageRequest } from '#business/api/HomePageRequest.ts'
 import type { HomePageDataV1 } from '#business/bean/home_page/HomePageDataV1.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { failureText } from '#common/http/tellFailure.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
@@ -13,8 +12,8 @@ const tag = 'HomePageModel'
 export class HomePageModel extends ChangeNotifier {
   /** The last good answer. */
   data: HomePageDataV1 | null = null
-  /** The newest load brought nothing, and not because the fan closed a login. */
-  hasFailed = false
+  /** Why the newest load brought nothing; null also when the fan closed a login. */
+  failure: string | null = null
   /** There is nothing to show, because the fan closed a login. */
   isLoginClosed = false
   /** Whether the first load is over, however it went. */
@@ -43,11 +42,11 @@ export class HomePageModel extends ChangeNotifier {
     LogUtil.info({ tag, msg: 'loadingData(), start' })
     const result = await HomePageRequest.homePageData()
     const isMissing = result.failed || result.data === null
-    this.hasFailed = isMissing && result.code !== loginClosed
-    this.isLoginClosed = this.data === null && result.code === loginClosed
+    this.failure = isMissing ? failureText(result) : null
+    this.isLoginClosed = isMissing && this.failure === null && this.data === null
     if (isMissing) {
       // Who waits before an empty tab hears of it, however late.
-      if (this.hasFailed && this.data === null) KToast.show(K.server_error_tip)
+      if (this.data === null) KToast.show(this.failure)
       LogUtil.error({ tag, msg: `loadingData(), 返回错误:${result.errMsg}` })
       this.notifyListeners()
       return false

@@ -13,7 +13,6 @@ import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type LoginListener, LoginState, LoginType } from '#login'
 import { type Life, ScrollController, serviceLocator, useNotifier, useProvided } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { ChatNotifyUtil } from '../chat/notify/ChatNotifyUtil.ts'
 import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
@@ -75,8 +74,8 @@ function loadAfterLogin(life: Life): void {
 
 async function onRefresh(): Promise<LoadRet> {
   const success = await load()
-  const { hasFailed, data } = serviceLocator.get(HomePageModel)
-  if (hasFailed && data !== null) KToast.show(K.server_error_tip)
+  const { failure, data } = serviceLocator.get(HomePageModel)
+  if (data !== null) KToast.show(failure)
   return new LoadRet({ success })
 }
 
