@@ -92,6 +92,17 @@ test('a login is not undone by the older one that is still being read', async ()
   expect([login.currentLoginType, login.userInfo?.uid]).toEqual([LoginType.weChat, 10001])
 })
 
+test('a phone that never brings out the last login keeps nobody waiting', async () => {
+  const never = () => new Promise<never>(() => {})
+  host.protectedStorage = { read: never, write: never, remove: never }
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const login = await restart()
+  vi.advanceTimersByTime(10_000)
+  vi.useRealTimers()
+  await login.loaded
+  expect(login.isLogined).toBe(false)
+})
+
 test('a record from the plain preferences moves to protected storage', async () => {
   preferences.set('sp_login_sdk_login_type', 256)
   preferences.set(record, stranger)

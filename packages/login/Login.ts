@@ -1,4 +1,4 @@
-import { hostPort, type JsonObject, jsonObject, preferences, protectedStorage } from '#platform'
+import { hostPort, type JsonObject, jsonObject, lifecycle, preferences, protectedStorage } from '#platform'
 import { BaseLogin } from './BaseLogin.ts'
 import { DefaultLoginRequest, proofForm } from './DefaultLoginRequest.ts'
 import { LoginForIOS } from './LoginForIOS.ts'
@@ -11,6 +11,10 @@ import { UserInfo } from './UserInfo.ts'
 /** `user` is there on success, and may be on `unsafe`. */
 export type LoginListener = (type: LoginType, state: LoginState, user: UserInfo | null) => void
 export type PayListener = (state: PayState) => void
+
+/** How long the phone may be silent, in milliseconds: about the login of the last run, and about a new one. */
+const longestLoad = 10_000
+const longestLogin = 30_000
 
 const typeKey = 'sp_login_sdk_login_type'
 const userKey = 'sp_login_sdk_user_info'
@@ -29,7 +33,7 @@ export class Login {
     Login.#it.#host = host
   }
 
-  /** Settles once the login of the last run is known; until then nobody is logged in. */
+  /** Settles once the login of the last run is known, or the phone is silent about it; until then nobody is logged in. */
   static get loaded(): Promise<void> {
     return Login.#it.#loaded
   }
@@ -64,10 +68,16 @@ export class Login {
     const it = Login.#it
     if (listener) it.#listeners.push({ listener, once: true })
     it.#begun.set(type, it.#turn)
-    it.#phone.login(type).catch((error) => {
-      console.error(`Login.login: ${error}`)
-      it.#tell(type, LoginState.failed, null)
-    })
+    const fail = (reason: unknown) => {
+      console.error(`Login.login: ${reason}`)
+      void it.#onLogin(type, LoginState.failed, '')
+    }
+    clearInterval(it.#silence)
+    it.#silence = setInterval(() => {
+      // Who is in QQ or WeChat takes their time.
+      if (type === LoginType.device || lifecycle.state() === 'foreground') fail('the phone says nothing')
+    }, longestLogin)
+    it.#phone.login(type).catch(fail)
   }
 
   static async mobileLogin(
@@ -126,6 +136,7 @@ export class Login {
   #asked = 0
   /** A new one begins with each logout and each account's login. What began before must not undo them. */
   #turn = 0
+  #silence: ReturnType<typeof setInterval> | undefined
   /** The turn in which the phone was asked for a login. */
   readonly #begun = new Map<LoginType, number>()
   #listeners: { listener: LoginListener; once: boolean }[] = []
@@ -140,7 +151,12 @@ export class Login {
       (type, state, proof) => void this.#onLogin(type, state, proof),
       (state) => this.#tellPay(state),
     )
-    this.#loaded = this.#load().catch((error) => console.error(`Login: the stored login is lost, ${error}`))
+    this.#loaded = new Promise((resolve) => {
+      setTimeout(resolve, longestLoad)
+      this.#load()
+        .catch((error) => console.error(`Login: the stored login is lost, ${error}`))
+        .finally(resolve)
+    })
     this.#stored = this.#loaded
   }
 
@@ -161,6 +177,7 @@ export class Login {
   }
 
   async #onLogin(type: LoginType, state: LoginState, proof: string): Promise<void> {
+    clearInterval(this.#silence)
     if (state !== LoginState.success) {
       this.#tell(type, state, null)
       return

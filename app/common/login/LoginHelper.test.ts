@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { Login, LoginState, LoginType, PayState } from '#login'
+import { Login, type LoginListener, LoginState, LoginType, PayState } from '#login'
 import { allReported, host, logIn, world } from '#sandbox/testing.ts'
 import { type LoginDialogOptions, LoginHelper } from './LoginHelper.ts'
 import { LoginReport } from './LoginReport.ts'
@@ -68,17 +68,23 @@ test('a login that was left without an outcome can be tried again', () => {
   asked.mockRestore()
 })
 
-test('a phone that says nothing of its login is given up, and heard no more', async () => {
-  const asked = vi.spyOn(host, 'invoke').mockReturnValue(new Promise(() => {}))
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  const listener = vi.fn()
-  expect([LoginHelper.loginDevice({ listener }), LoginHelper.loginDevice()]).toEqual([true, false])
-  vi.advanceTimersByTime(30_000)
-  vi.useRealTimers()
-  asked.mockRestore()
-  expect(await outcomeOf((next) => LoginHelper.loginDevice({ listener: next }))).toBe(LoginState.success)
-  expect(listener.mock.calls).toEqual([[LoginType.device, LoginState.failed, null]])
-})
+test.for([
+  ['device', (listener: LoginListener) => LoginHelper.loginDevice({ listener })],
+  ['qq', (listener: LoginListener) => LoginHelper.loginAccount(LoginType.qq, { listener })],
+] as const)(
+  'a phone that says nothing of a %s login is given up, and heard no more',
+  async ([type, start]) => {
+    const asked = vi.spyOn(host, 'invoke').mockReturnValue(new Promise(() => {}))
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+    const listener = vi.fn()
+    expect([start(listener), start(listener)]).toEqual([true, false])
+    vi.advanceTimersByTime(30_000)
+    vi.useRealTimers()
+    asked.mockRestore()
+    expect(await outcomeOf((next) => start(next))).toBe(LoginState.success)
+    expect(listener.mock.calls).toEqual([[LoginType[type], LoginState.failed, null]])
+  },
+)
 
 test('a logout goes on with the phone, or asks for an account where that is refused', async () => {
   await logIn()

@@ -29,9 +29,6 @@ interface PayableOrder {
   > | null
 }
 
-/** Of the phone and its login server, in milliseconds. */
-const longestLogin = 30_000
-
 let started = false
 let isLoggingIn = false
 let isDialogOpen = false
@@ -105,17 +102,7 @@ export class LoginHelper {
     LoginHelper.init()
     if (isLoggingIn || isDialogOpen || (!force && LoginHelper.isAccountLogin)) return false
     isLoggingIn = true
-    const hear: LoginListener = (...outcome) => {
-      clearTimeout(silence)
-      listener?.(...outcome)
-    }
-    const silence = setTimeout(() => {
-      LogUtil.error({ tag: 'LoginHelper', msg: 'The phone said nothing of its login' })
-      isLoggingIn = false
-      Login.unregisterListener(hear)
-      listener?.(LoginType.device, LoginState.failed, null)
-    }, longestLogin)
-    Login.login(LoginType.device, { listener: hear })
+    Login.login(LoginType.device, { listener })
     return true
   }
 

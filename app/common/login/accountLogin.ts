@@ -1,6 +1,8 @@
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { LoginState, LoginType } from '#login'
+import { Login, LoginState, LoginType } from '#login'
+import { lifecycle } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LoginHelper } from './LoginHelper.ts'
 
 /** The accounts that another app on the phone logs in with. */
@@ -11,6 +13,34 @@ export async function hasLoginApp(type: AccountType): Promise<boolean> {
   const isInstalled = await LoginHelper.isInstalled(type)
   if (!isInstalled) KToast.show(type === LoginType.qq ? K.qq_no_install : K.wechat_no_install)
   return isInstalled
+}
+
+/**
+ * Tells the fan and the caller how the login went. Ends then, or soon after the fan has come back from the other app
+ * without an outcome.
+ */
+export async function logInWith(type: AccountType, onOutcome: (state: LoginState) => void): Promise<void> {
+  const releases: (() => void)[] = []
+  await new Promise<void>((resolve) => {
+    // One that began elsewhere ends first: until then no other begins.
+    releases.push(LoginHelper.registerListener(() => resolve()))
+    releases.push(
+      lifecycle.onChange(async (state) => {
+        if (state !== 'foreground') return
+        await FutureUtil.wait(1000)
+        if (!Login.isAsking) resolve()
+      }),
+    )
+    LoginHelper.loginAccount(type, {
+      listener(endedType, state) {
+        // The outcome of another login may come first.
+        if (endedType !== type) return
+        tellOutcome(state)
+        onOutcome(state)
+      },
+    })
+  })
+  for (const release of releases) release()
 }
 
 export function tellOutcome(state: LoginState): void {

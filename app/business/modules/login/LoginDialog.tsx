@@ -1,14 +1,13 @@
 import { useState } from 'react'
-import { type AccountType, hasLoginApp, tellOutcome } from '#common/login/accountLogin.ts'
+import { type AccountType, hasLoginApp, logInWith } from '#common/login/accountLogin.ts'
 import { LoginDialogReport } from '#common/login/LoginDialogReport.ts'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'
 import { blurred } from '#common/ui/dialog/grounds.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
-import { Login, type LoginListener, LoginState, LoginType } from '#login'
-import { lifecycle, rootNavigator } from '#platform'
+import { type LoginListener, LoginState, LoginType } from '#login'
+import { rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
-import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import styles from './LoginDialog.module.css'
 
 /** Asks for a QQ or WeChat login; opened through `LoginHelper.showLoginUI` alone. */
@@ -44,27 +43,11 @@ export class LoginDialog {
   }
 }
 
-/** Ends with the login, or soon after the fan has come back from the other app without one. */
 async function logIn(type: AccountType, source: number | null): Promise<void> {
   if (!(await hasLoginApp(type))) return
-  await new Promise<void>((resolve) => {
-    const isStarted = LoginHelper.loginAccount(type, {
-      listener: (endedType, state) => {
-        resolve()
-        // The outcome of another login may come first.
-        if (endedType !== type) return
-        tellOutcome(state)
-        LoginDialogReport.reportEx(5, source, { result: LoginReport.getResult(type, state) })
-      },
-    })
-    if (!isStarted) resolve()
-    const stop = lifecycle.onChange(async (state) => {
-      if (state !== 'foreground') return
-      stop()
-      await FutureUtil.wait(1000)
-      if (!Login.isAsking) resolve()
-    })
-  })
+  await logInWith(type, (state) =>
+    LoginDialogReport.reportEx(5, source, { result: LoginReport.getResult(type, state) }),
+  )
 }
 
 interface PanelProps {

@@ -1,7 +1,8 @@
+import { useState } from 'react'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_me_page } from '#business/report/mine/lumaroo_me_page.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
-import { type AccountType, hasLoginApp } from '#common/login/accountLogin.ts'
+import { type AccountType, hasLoginApp, logInWith } from '#common/login/accountLogin.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginReport } from '#common/login/LoginReport.ts'
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
@@ -46,13 +47,18 @@ function openMember({ userAvatar, userName, userInfo }: UserModel): void {
 }
 
 function Logins() {
+  const [isWaiting, setWaiting] = useState(false)
+  const start = (type: AccountType, action: 2 | 3) => {
+    setWaiting(true)
+    void logIn(type, action).finally(() => setWaiting(false))
+  }
   return (
-    <div className={styles.logins}>
-      <button type="button" onClick={() => void logIn(LoginType.qq, 2)}>
+    <div className={styles.logins} aria-busy={isWaiting}>
+      <button type="button" onClick={() => start(LoginType.qq, 2)}>
         <Picture name="mine_login_by_qq_ic" width={28} />
         {K.qqLogin}
       </button>
-      <button type="button" onClick={() => void logIn(LoginType.weChat, 3)}>
+      <button type="button" onClick={() => start(LoginType.weChat, 3)}>
         <Picture name="mine_login_by_wx_ic" width={28} />
         {K.weChatLogin}
       </button>
@@ -63,12 +69,10 @@ function Logins() {
 /** The action stands for the button in both tables. */
 async function logIn(type: AccountType, action: 2 | 3): Promise<void> {
   if (!(await hasLoginApp(type))) return
-  LoginHelper.loginAccount(type, {
-    listener: (endedType, state) => {
-      const result = LoginReport.getResult(endedType, state)
-      if (result !== -1) LoginReport.reportEx(4, 2, { result })
-    },
-  })
+  const ended = logInWith(type, (state) =>
+    LoginReport.reportEx(4, 2, { result: LoginReport.getResult(type, state) }),
+  )
   lumaroo_me_page.reportAll(action)
   LoginReport.reportEx(action, 2)
+  await ended
 }
