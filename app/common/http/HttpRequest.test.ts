@@ -4,7 +4,9 @@ import { Login, LoginType } from '#login'
 import { integer, localFiles, raw, record } from '#platform'
 import { host, logIn, startHost, world } from '#sandbox/testing.ts'
 import { settings } from '#settings'
+import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
+import { PkgInfo } from '#system/utils/PkgInfo.ts'
 import { ReportHelper } from '#tellus'
 import { HttpRequest, http } from './HttpRequest.ts'
 
@@ -118,8 +120,10 @@ test('an answer that trickles without end is given up', async () => {
   expect((await http.get(me, Me)).code).toBe(-1)
 })
 
-test('only the first request waits for a phone that doesn’t tell its channel', async () => {
+test('only the first request waits for a phone that doesn’t tell of itself', async () => {
   vi.spyOn(ReportHelper, 'getCurrentChannelId').mockReturnValue(new Promise(() => {}))
+  vi.spyOn(PkgInfo, 'version').mockReturnValue(new Promise(() => {}))
+  vi.spyOn(DeviceInfo, 'deviceModel').mockRejectedValue(new Error('no answer'))
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const first = http.get(me, Me, {}, { noLogin: true })
   await vi.advanceTimersByTimeAsync(2000)
@@ -128,8 +132,8 @@ test('only the first request waits for a phone that doesn’t tell its channel',
   await vi.advanceTimersByTimeAsync(0)
   await second
   vi.useRealTimers()
-  const channels = (await world.requests(me)).map(({ query }) => Object.fromEntries(query).ch)
-  expect(channels).toEqual(['', ''])
+  const told = { aid: 'com.vendra.quillfern', ver: '', ch: '', os: 'android', os_ver: '' }
+  expect(await world.fields(me)).toEqual([told, told])
 })
 
 test('the token goes to our own servers alone', async () => {

@@ -55,8 +55,8 @@ const form = { 'content-type': 'application/x-www-form-urlencoded' }
 const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
 /** For an answer that trickles. */
 const longestRequest = 60_000
-/** How long a request waits for the phone to tell its channel. */
-let longestSilence = 2000
+/** How long a request waits for what the phone tells of itself. */
+const longestSilence = 2000
 
 /** The one way to the REST server. */
 export class HttpRequest {
@@ -74,12 +74,13 @@ export class HttpRequest {
 
   /** Goes with every request, after its own parameters. */
   static async publicQueryParameters() {
-    const [aid, ver, ch, os_ver] = await Promise.all([
-      PkgInfo.packageName(),
-      PkgInfo.version(),
-      channelId(),
-      DeviceInfo.deviceModel(),
-    ])
+    const questions = [
+      PkgInfo.packageName,
+      PkgInfo.version,
+      ReportHelper.getCurrentChannelId,
+      DeviceInfo.deviceModel,
+    ]
+    const [aid, ver, ch, os_ver] = await Promise.all(questions.map(told))
     return { aid, ver, ch, os: HttpRequest.platform, os_ver }
   }
 
@@ -227,12 +228,19 @@ export class HttpRequest {
   }
 }
 
-/** Who comes after a phone's silence waits no more: it may have told by then. */
-async function channelId(): Promise<string | null> {
-  const asking = ReportHelper.getCurrentChannelId().catch(() => null)
-  const id = await FutureUtil.within(longestSilence, asking, null)
-  if (id === null) longestSilence = 0
-  return id
+/** What the phone has yet to answer, and what goes without it. */
+const asked = new Map<() => Promise<string | null>, Promise<string | null>>()
+
+/** Null from a phone that refuses or is silent. Until it answers, nobody waits for the same a second time. */
+function told(ask: () => Promise<string | null>): Promise<string | null> {
+  const waiting = asked.get(ask)
+  if (waiting) return waiting
+  const answer = ask()
+    .catch(() => null)
+    .finally(() => asked.delete(ask))
+  const inTime = FutureUtil.within(longestSilence, answer, null)
+  asked.set(ask, inTime)
+  return inTime
 }
 
 /**
