@@ -64,14 +64,14 @@ test('balances change with every good answer and with no other', async () => {
 test('a bought alarm stays with its fan', async () => {
   await user.refreshUserInfo()
   const bought = new AlarmClock({ id: 7, unlockTypeText: 'coin' })
-  user.tryRefreshOwnedAlarms({ addClock: bought })
+  void user.tryRefreshOwnedAlarms({ addClock: bought })
   expect([user.alarmAsset('7')?.isOwned, bought.isOwned]).toEqual([true, false])
   await notified()
   expect(idsOf()).toEqual(['7'])
 
   await world.clearFaults()
   await world.fault(owned, alarms(3, 4))
-  user.tryRefreshOwnedAlarms()
+  void user.tryRefreshOwnedAlarms()
   await notified()
   expect(idsOf()).toEqual(['3', '4'])
   expect(user.alarmAsset('3')).toMatchObject({ isOwned: true, detailBack: 'back' })
@@ -117,6 +117,17 @@ test('nor is one that the phone had to log in for', async () => {
   await logIn()
   await late
   expect(user.userInfo).toBeNull()
+})
+
+test('an answer that comes after a newer one changes nothing', async () => {
+  const energy = (balance: number) => ({ data: { balance_info: [{ type: 'energy', balance }] } })
+  await world.fault(me, { ...energy(20), delay: 500, times: 1 })
+  const late = user.refreshUserInfo()
+  await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(1))
+  await world.fault(me, energy(0))
+  await user.refreshUserInfo()
+  await late
+  expect(user.energy).toBe(0)
 })
 
 test('logins that fail stop by themselves', async () => {

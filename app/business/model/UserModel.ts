@@ -3,6 +3,7 @@ import { UserRequest } from '#business/api/UserRequest.ts'
 import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import type { UserInfo } from '#business/bean/user/UserInfo.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
+import { loginClosed } from '#common/http/loginClosed.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
@@ -32,6 +33,9 @@ export class UserModel extends ChangeNotifier {
   #hasOwnedAlarms = false
   /** Whose all this is. */
   #fan: number | null = null
+  /** The newest request for the profile, and the newest one that was answered. */
+  #asked = 0
+  #answered = 0
   /** True once the fan was told that the avatar was refused. */
   #showVerifyState: boolean | null = null
 
@@ -43,7 +47,7 @@ export class UserModel extends ChangeNotifier {
   start(): void {
     LoginHelper.registerListener(this.#onLogin)
     this.tryRefreshMyBalance()
-    this.tryRefreshOwnedAlarms()
+    void this.tryRefreshOwnedAlarms()
     void this.#loadShowVerifyState()
   }
 
@@ -56,7 +60,7 @@ export class UserModel extends ChangeNotifier {
   readonly #onLogin = () => {
     this.forgetOthers()
     void this.refreshUserInfo({ noLogin: true })
-    this.tryRefreshOwnedAlarms({ noLogin: true })
+    void this.tryRefreshOwnedAlarms({ noLogin: true })
     this.notifyListeners()
   }
 
@@ -109,7 +113,7 @@ export class UserModel extends ChangeNotifier {
   /** What the start has failed to load. */
   loadMissing(): void {
     if (this.userInfo === null) void this.refreshUserInfo({ noLogin: true })
-    if (!this.#hasOwnedAlarms) this.tryRefreshOwnedAlarms({ noLogin: true })
+    if (!this.#hasOwnedAlarms) void this.tryRefreshOwnedAlarms({ noLogin: true })
   }
 
   /** Whoever logs out calls this: a logout tells no listener. */
@@ -124,15 +128,18 @@ export class UserModel extends ChangeNotifier {
     this.notifyListeners()
   }
 
-  /** A failure changes nothing. */
+  /** A failure changes nothing, nor does what answers after something newer. */
   async refreshUserInfo({ noLogin = false } = {}): Promise<HttpResult<UserInfo>> {
-    const isCurrent = await loginAsking()
+    const isSameFan = await fanAsking()
+    const asked = ++this.#asked
     const result = await UserRequest.userInfo({ noLogin })
-    if (!isCurrent()) return new HttpResult()
+    if (!isSameFan()) return new HttpResult({ code: loginClosed })
     if (!result.success || result.data === null) {
       LogUtil.error({ tag, msg: `refreshUserInfo(), ${result.errMsg}` })
       return result
     }
+    if (asked < this.#answered) return result
+    this.#answered = asked
     this.forgetOthers()
     this.userInfo = result.data
     for (const info of result.data.balanceInfo ?? []) {
@@ -155,7 +162,7 @@ export class UserModel extends ChangeNotifier {
   }: {
     addClock?: AlarmClock | null
     noLogin?: boolean
-  } = {}): void {
+  } = {}): Promise<void> {
     if (addClock !== null) {
       this.forgetOthers()
       this.ownedAlarms.set(
@@ -164,13 +171,13 @@ export class UserModel extends ChangeNotifier {
       )
       this.notifyListeners()
     }
-    void this.#loadOwnedAlarms(noLogin)
+    return this.#loadOwnedAlarms(noLogin)
   }
 
   async #loadOwnedAlarms(noLogin: boolean): Promise<void> {
-    const isCurrent = await loginAsking()
+    const isSameFan = await fanAsking()
     const { code, data } = await new AlarmClockRepository().getMyAlarmAssets({ page: 0, noLogin })
-    if (code !== 0 || !isCurrent()) return
+    if (code !== 0 || !isSameFan()) return
     this.forgetOthers()
     this.#hasOwnedAlarms = true
     const assets = data?.list ?? []
@@ -204,11 +211,11 @@ export class UserModel extends ChangeNotifier {
   }
 }
 
-/** Tells, when the answer comes, whether the login that asks now still holds. A newer one has asked anew. */
-async function loginAsking(): Promise<() => boolean> {
+/** Tells, when the answer comes, whether it is for who asks now. For the next fan the login has asked anew. */
+async function fanAsking(): Promise<() => boolean> {
   await Login.loaded
-  const asking = Login.userInfo
-  return () => asking === Login.userInfo
+  const fan = LoginHelper.uid
+  return () => fan === LoginHelper.uid
 }
 
 function refused(result: HttpResult<unknown>, known: number, reason: string): false {

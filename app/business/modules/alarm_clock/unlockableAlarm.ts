@@ -15,7 +15,7 @@ export const unlockableAlarm = (alarm: AlarmClock): Unlockable => ({
   own() {
     alarm.owned = true
     changed(alarm)
-    serviceLocator.get(UserModel).tryRefreshOwnedAlarms({ addClock: alarm })
+    void serviceLocator.get(UserModel).tryRefreshOwnedAlarms({ addClock: alarm })
   },
   recheck: () => serviceLocator.get(UserModel).tryRefreshOwnedAlarms({ noLogin: true }),
   report: (action, step) => lumaroo_alarm_unlock.reportAll(action, step, alarm),

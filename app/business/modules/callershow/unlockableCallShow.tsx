@@ -9,24 +9,28 @@ import { changed } from '#platform'
 import type { Unlockable } from '../unlock/Unlockable.ts'
 import styles from './unlockableCallShow.module.css'
 
-/** What `unlock` needs to know of a caller show. */
-export function unlockableCallShow(video: VideoItemBean): Unlockable {
+/** What `unlock` needs to know of a caller show; after a login those around it may be the fan's, too. */
+export function unlockableCallShow(
+  video: VideoItemBean,
+  around: readonly VideoItemBean[] = [video],
+): Unlockable {
   const business = video.businessInfo
-  const own = () => {
-    if (business) business.status = Status.Owned
-    changed(video)
-  }
   return {
     type: business?.unlockType ?? UnlockType.Unknown,
     price: business?.unlockMoney ?? null,
     request: () => CallShowApi.unlock(video.videoId ?? ''),
     pause: { before: 0, after: 0 },
-    own,
+    own: () => own(video),
     async recheck() {
-      for (let page = 1; ; page++) {
-        const owned = (await CallShowApi.unlockList(page, { noLogin: true })).data ?? []
-        if (owned.length === 0) return
-        if (owned.some(({ videoId }) => videoId === video.videoId)) return own()
+      const owned = new Set<string | null>()
+      // Until a page brings nothing new.
+      for (let page = 1, known = -1; owned.size > known; page++) {
+        known = owned.size
+        const { data } = await CallShowApi.unlockList(page, { noLogin: true })
+        for (const { videoId } of data ?? []) {
+          owned.add(videoId)
+          for (const show of around) if (show.videoId === videoId) own(show)
+        }
       }
     },
     report: (action, step) => lumaroo_callshow_unlock.reportAll(action, step, video),
@@ -58,4 +62,9 @@ export function unlockableCallShow(video: VideoItemBean): Unlockable {
       button: { children: '设置明星来电' },
     },
   }
+}
+
+function own(video: VideoItemBean): void {
+  if (video.businessInfo) video.businessInfo.status = Status.Owned
+  changed(video)
 }

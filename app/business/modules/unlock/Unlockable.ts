@@ -19,7 +19,7 @@ export interface Unlockable {
    * A failed request may have been paid for all the same, or before on another phone: asks the server, which leads to
    * no login.
    */
-  recheck(): void
+  recheck(): Promise<void>
   /** 1 shown, 2 its button, 3 its cross; the step: 1 too little, or no ad, 2 the question, 3 unlocked. */
   report(action: 1 | 2 | 3, step: 1 | 2 | 3): void
   loginSource: { coin: number; energy: number }

@@ -77,6 +77,17 @@ test('nobody is told that they have too little before the server has said so', a
   await text('稍后再来')
 })
 
+test('who had to log in again for the balance goes on to the price', async () => {
+  const wanted = await alarm('今天的海')
+  user().energy = 0
+  await world.fault('/api/v1/a/me', { status: 401, body: '{"code":100402}', times: 1 })
+  LoginHelper.openLoginDialog = ({ onClose }) => void logIn().then(() => onClose(true))
+  const outcome = unlock(unlockableAlarm(wanted))
+  await text('消耗20澄悦能量解锁？')
+  rootNavigator.back()
+  expect(await outcome).toBe('locked')
+})
+
 test('who has too little is led to where energy is earned', async () => {
   const outcome = unlock(unlockableAlarm(await alarm('新的一年')))
   await text('澄悦能量不足')
@@ -117,13 +128,17 @@ test('a login that ends with another account pays nothing and says nothing', asy
   expect(await world.requests('/api/v1/a/video/unlock')).toHaveLength(2)
 })
 
-test('who logs in to unlock what that account has already pays nothing', async () => {
-  const video = await callShow('energy')
-  await CallShowApi.unlock(video.videoId!)
+test('who logs in to unlock what that account has already pays nothing, nor for what lies beside it', async () => {
+  const shows = [await callShow('energy'), await callShow('coin')]
+  const list = shows.map(({ videoId }) => ({ video_id: videoId }))
   await logIn(LoginType.device)
   LoginHelper.openLoginDialog = ({ onClose }) => void logIn().then(() => onClose(true))
-  expect(await unlock(unlockableCallShow(video))).toBe('locked')
-  await expect.poll(() => video.businessInfo?.status).toBe(Status.Owned)
+  // The same page for every number.
+  await world.fault('/api/v1/a/call_show/unlock_list', { data: { list } })
+  expect(await unlock(unlockableCallShow(shows[0], shows))).toBe('locked')
+  const owned = [Status.Owned, Status.Owned]
+  await expect.poll(() => shows.map(({ businessInfo }) => businessInfo?.status)).toEqual(owned)
+  await expect.poll(() => world.requests('/api/v1/a/call_show/unlock_list')).toHaveLength(2)
 })
 
 test('an ad unlocks a caller show, which is owned whatever its last dialog hears', async () => {

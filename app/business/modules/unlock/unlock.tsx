@@ -59,7 +59,9 @@ export async function unlock(item: Unlockable): Promise<Unlocked | 'locked'> {
 
 async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked'> {
   // After the login the fan taps again: it may be that account's already.
-  const callback = (success: boolean) => success && item.recheck()
+  const callback = (success: boolean) => {
+    if (success) void new LoadingWidget({ after: 200, onCancel: () => {} }).during(item.recheck())
+  }
   const source = item.loginSource[type]
   if (!LoginHelper.requireAccount({ title: '登录后即可解锁', source, callback })) return 'locked'
   const { price } = item
@@ -75,6 +77,7 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
     const news = await new LoadingWidget({ after: 200 }).during(user.refreshUserInfo())
     if (news.failed) {
       tellFailure(news)
+      void item.recheck()
       return 'locked'
     }
     if (hasTooLittle()) return sendEarning(item, type, String(price))
@@ -135,7 +138,7 @@ function succeed(item: Unlockable): Promise<Unlocked> {
 
 function fail(item: Unlockable, result: HttpResult<unknown>, look = {}): 'locked' {
   KToast.show(failureText(result, {}, '解锁失败'), look)
-  item.recheck()
+  void item.recheck()
   return 'locked'
 }
 

@@ -78,6 +78,6 @@ export class MyAlarmClocksModel extends ChangeNotifier {
     const user = serviceLocator.get(UserModel)
     if (this.#hasAskedUserModel || alarms.every(({ id }) => user.alarmAsset(String(id)))) return
     this.#hasAskedUserModel = true
-    user.tryRefreshOwnedAlarms()
+    void user.tryRefreshOwnedAlarms()
   }
 }

@@ -82,7 +82,7 @@ export class CallShowCoverState extends VideoPlayerControlState {
     }
     if (status === Status.NoOwned) {
       LogUtil.log({ tag, msg: 'setCallShow: 需要解锁该视频' })
-      const unlocked = await unlock(unlockableCallShow(video))
+      const unlocked = await unlock(unlockableCallShow(video, this.player.controlModel.entities ?? []))
       if (unlocked === 'locked') return
       CallShowSettingProcessReport.reportEx(4)
       if (unlocked !== true) return
