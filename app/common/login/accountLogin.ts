@@ -1,6 +1,6 @@
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login, LoginState, LoginType } from '#login'
-import { lifecycle } from '#platform'
+import { lifecycle, rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LoginHelper } from './LoginHelper.ts'
@@ -20,17 +20,8 @@ export async function hasLoginApp(type: AccountType): Promise<boolean> {
  * without an outcome.
  */
 export async function logInWith(type: AccountType, onOutcome: (state: LoginState) => void): Promise<void> {
-  const releases: (() => void)[] = []
-  await new Promise<void>((resolve) => {
-    // One that began elsewhere ends first: until then no other begins.
-    releases.push(LoginHelper.registerListener(() => resolve()))
-    releases.push(
-      lifecycle.onChange(async (state) => {
-        if (state !== 'foreground') return
-        await FutureUtil.wait(1000)
-        if (!Login.isAsking) resolve()
-      }),
-    )
+  const asker = rootNavigator.top
+  const begin = () =>
     LoginHelper.loginAccount(type, {
       listener(endedType, state) {
         // The outcome of another login may come first.
@@ -39,6 +30,22 @@ export async function logInWith(type: AccountType, onOutcome: (state: LoginState
         onOutcome(state)
       },
     })
+  const releases: (() => void)[] = []
+  await new Promise<void>((resolve) => {
+    let hasBegun = begin()
+    releases.push(
+      LoginHelper.registerListener(() => {
+        // The phone's own login had to end first.
+        const isStillWanted = !hasBegun && !LoginHelper.isAccountLogin && rootNavigator.top === asker
+        hasBegun = isStillWanted && begin()
+        if (!hasBegun) resolve()
+      }),
+      lifecycle.onChange(async (state) => {
+        if (state !== 'foreground') return
+        await FutureUtil.wait(1000)
+        if (!Login.isAsking) resolve()
+      }),
+    )
   })
   for (const release of releases) release()
 }

@@ -2,8 +2,9 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
 import { NavigatorView, rootNavigator } from '#platform'
-import { host } from '#sandbox/testing.ts'
+import { host, world } from '#sandbox/testing.ts'
 import { LoginDialog } from './LoginDialog.tsx'
 
 LoginHelper.openLoginDialog = LoginDialog.show
@@ -28,6 +29,16 @@ test('a login that ends after its dialog was closed closes the next one', async 
   agree('first-fan')
   await vi.waitFor(() => expect(closed).toEqual([false, true]))
   await expect.element(page.getByText('登录成功')).toBeVisible()
+})
+
+test('a tap while the phone itself still logs in is not lost', async () => {
+  await render(<NavigatorView navigator={rootNavigator} />)
+  await world.fault('/login/api/auth/v2/login/device', { delay: 500, times: 1 })
+  LoginHelper.logout()
+  const closed = new Promise<boolean>((resolve) => LoginHelper.showLoginUI({ callback: resolve }))
+  await page.getByRole('button', { name: 'QQ登录' }).click()
+  expect(await closed).toBe(true)
+  expect(LoginHelper.loginType).toBe(LoginType.qq)
 })
 
 test('a dialog that a page covers gives way to the next one', async () => {
