@@ -6,6 +6,7 @@ import { ZestyPowerBar } from '#business/ui/ZestyPowerBar.tsx'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { prepareAnimations } from '#common/ui/animation/loadAnimation.ts'
+import { pictureUrl } from '#common/ui/Picture.tsx'
 import { type OpenPage, serviceLocator, useStatusBarStyle } from '#platform'
 import { prepareSounds } from '#system/utils/playSound.ts'
 import { LotteryWelfarePage } from '../welfare/LotteryWelfarePage.tsx'
@@ -20,6 +21,7 @@ export const open: OpenPage = (_params, life, page) => {
   // What moves next is there when its moment comes.
   prepareAnimations('slotmachine_open', 'lottery_click_me', 'fireworks')
   prepareSounds('lottery_click_button', 'lottery_unlock_slotmachine')
+  new Image().src = pictureUrl('lottery_btn_box_unluck_draw')
 
   let leaves = 9
   life.onEnd(() => {

@@ -69,6 +69,8 @@ export function PackedAnimation({
         animationData: JSON.parse(json),
         rendererSettings: { preserveAspectRatio: `xMidYMid ${covers ? 'slice' : 'meet'}` },
       })
+      // Drawn at its own rate, not anew for each frame of the screen: that would cost twice as much.
+      animation.setSubframe(false)
       releases.push(() => animation.destroy())
       if (isCalm) {
         animation.goToAndStop(still!, true)
