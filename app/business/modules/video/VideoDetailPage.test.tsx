@@ -287,11 +287,13 @@ test('a player inside a feed hands its place on to the one that takes over', asy
   model.dispose()
 })
 
-test('an alarm that is being heard ends when a video opens', async () => {
+test('an alarm that is being heard ends when a video plays, also one in a feed', async () => {
   const voice = serviceLocator.get(AudioPlayer)
   await voice.play('/~sandbox/media/lanlan-voice-1.mp3')
   await vi.waitFor(() => expect(voice.isPlaying).toBe(true))
-  await show()
+  const [video] = list(0, 1)
+  const videoControlModel = new VideoControlModel([video], 0, PlayMode.Feed, 2)
+  rootNavigator.push((life) => ZestyPlayerWidget.open(video, { videoControlModel }, life))
   await vi.waitFor(() => expect(voice.isPlaying).toBe(false))
 })
 

@@ -2,9 +2,8 @@ import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { VideoModel } from '#business/model/video/VideoModel.ts'
 import { CallShowDetailReport } from '#business/report/callershow/CallShowDetailReport.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { ChangeNotifier, changed, display, type EntryHandle, type Life, serviceLocator } from '#platform'
+import { ChangeNotifier, changed, display, type EntryHandle, type Life } from '#platform'
 import { K } from '#resources/lang/K.ts'
-import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import type { VideoPagerOptions } from '../options.ts'
 import { PlayMode } from '../PlayMode.ts'
@@ -58,8 +57,6 @@ export class VideoDetailPageModel extends ChangeNotifier {
   }
 
   start(): void {
-    // Else an alarm's preview would speak into the video.
-    void serviceLocator.get(AudioPlayer).pause()
     this.control.addListener(this.#follow)
     this.#page?.onLeave(() => {
       if (!this.control.isFullScreen) return 'leave'

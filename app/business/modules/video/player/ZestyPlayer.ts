@@ -7,11 +7,13 @@ import {
   type EntryHandle,
   type Life,
   lifecycle,
+  serviceLocator,
   type VideoController,
   type VideoSource,
   type VideoValue,
   videos,
 } from '#platform'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -100,6 +102,8 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     if (this.#isOn || this.isDisposed) return
     this.#isOn = true
     clearTimeout(this.#timer)
+    // Else an alarm's preview would speak into the video.
+    void serviceLocator.get(AudioPlayer).pause()
     // The network may be back.
     if (this.#video?.value.error) this.#release()
     if (!this.#video) return void this.prepare()
