@@ -83,9 +83,7 @@ export class ChatRecord {
         void this.#send(own)
       } else {
         // A conversation that plays still holds its topic of an earlier list, which knows less.
-        const known = this.of(topic)
-        if (known) own.ids = [...known]
-        else this.#own.delete(topic.topicId)
+        own.ids = [...(this.of(topic) ?? [])]
         // The server may have taken the end although its answer was lost on the way.
         this.#accepted(own)
       }
