@@ -125,6 +125,8 @@ async function sendMedia(name: string, range: string | undefined): Promise<Respo
   const headers = {
     'content-type': mediaTypes[extname(path)] ?? 'application/octet-stream',
     'accept-ranges': 'bytes',
+    // A HEAD has no body that could tell it.
+    'content-length': String(bytes.length),
     'cache-control': 'public, max-age=3600',
   }
   const [, from, to] = range?.match(/^bytes=(\d+)-(\d*)$/) ?? []
@@ -136,6 +138,10 @@ async function sendMedia(name: string, range: string | undefined): Promise<Respo
   }
   return new Response(new Uint8Array(bytes.subarray(start, end + 1)), {
     status: 206,
-    headers: { ...headers, 'content-range': `bytes ${start}-${end}/${bytes.length}` },
+    headers: {
+      ...headers,
+      'content-length': String(end + 1 - start),
+      'content-range': `bytes ${start}-${end}/${bytes.length}`,
+    },
   })
 }
