@@ -1,8 +1,7 @@
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { ChangeNotifier } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 /** The answer to one request, for a page that shows one record; `AnswerLayout` shows it. The newest load wins. */
@@ -29,10 +28,9 @@ export class Answer<T> extends ChangeNotifier {
 
   /** A load that the fan asked for: where the old data stays, a message says that it failed. */
   refresh = async (): Promise<boolean> => {
-    const { data, code } = await this.#load()
-    const hasMissed = data === null && code !== loginClosed
-    if (hasMissed && this.data !== null && !this.isDisposed) KToast.show(K.server_error_tip)
-    return data !== null
+    const result = await this.#load()
+    if (result.data === null && this.data !== null && !this.isDisposed) tellFailure(result)
+    return result.data !== null
   }
 
   async #load(): Promise<HttpResult<T>> {
