@@ -48,15 +48,11 @@ export function openHomeTab(life: Life) {
 
 async function load(): Promise<boolean> {
   const success = await serviceLocator.get(HomeTablePageState).refreshData()
-  if (success) catchUp()
-  return success
-}
-
-/** What loads by itself only when the app starts, and failed then. */
-function catchUp(): void {
-  const hot = serviceLocator.get(TopicHotModel)
-  if (hot.hotTopicList.length === 0) void hot.loadCenterData()
+  // What loads by itself only when the app starts may have failed then.
   serviceLocator.get(UserModel).loadMissing()
+  const hot = serviceLocator.get(TopicHotModel)
+  if (success && hot.hotTopicList.length === 0) void hot.loadCenterData()
+  return success
 }
 
 /** Another fan has other tasks and free boxes. And a login repeats only one of the requests that waited for it. */

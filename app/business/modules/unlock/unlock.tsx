@@ -74,7 +74,12 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
   const hasTooLittle = () => Math.max(type === UnlockType.Coin ? user.coin : user.energy, 0) < price
   if (hasTooLittle()) {
     // The app may not know of all that the fan has.
-    const news = await new LoadingWidget({ after: 200 }).during(user.refreshUserInfo())
+    let isGivenUp = false
+    const onCancel = () => {
+      isGivenUp = true
+    }
+    const news = await new LoadingWidget({ after: 200, onCancel }).during(user.refreshUserInfo())
+    if (isGivenUp) return 'locked'
     if (news.failed) {
       tellFailure(news)
       void item.recheck()
