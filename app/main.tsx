@@ -54,12 +54,13 @@ function startUp(): void {
 }
 
 /** Gives the pages their paths, and the fan the first of them. */
-function openApp(): void {
-  show(<MyApp />)
+async function openApp(): Promise<void> {
   rootNavigator.observe(GlobalRouteObserver.instance)
   takeSystemBack(rootNavigator)
   RouteManager.instance.initialize(appRoutes)
+  await RouteManager.instance.prepare('/')
   RouteManager.instance.jump('/')
+  show(<MyApp />)
 }
 
 function show(view: ReactNode): void {

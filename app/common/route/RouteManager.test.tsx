@@ -81,6 +81,12 @@ test('links wait in their order for the main page', () => {
   ])
 })
 
+test('a page whose script was fetched ahead comes as a whole', async () => {
+  await routes.prepare('/task_page/main')
+  routes.jump('/task_page/main')
+  expect(opened).toHaveBeenCalledExactlyOnceWith({}, expect.anything(), navigator.top)
+})
+
 test('a page is not opened for a fan who has left before its script came', async () => {
   let arrive: (script: { open: OpenPage }) => void = () => {}
   const load = () => new Promise<{ open: OpenPage }>((resolve) => (arrive = resolve))

@@ -5,6 +5,7 @@ import {
   type NavigatorPort,
   type PageEntry,
   type PageOptions,
+  type PageScript,
   type Params,
   type RouteEntry,
   rootNavigator,
@@ -40,6 +41,13 @@ export class RouteManager {
     for (const route of routes) this.#routeMap.set(route.path, route)
   }
 
+  /** Fetches a page's script. The page then comes as a whole, with no white one before it. */
+  async prepare(path: RoutePath): Promise<void> {
+    const route = this.#routeMap.get(path)
+    const script = await route?.load().catch(() => null)
+    if (route && script) this.#routeMap.set(path, { ...route, script })
+  }
+
   /** Opens a page that has a script of its own but no path. */
   open<P, R>(entry: PageEntry<P, R>, params: NoInfer<P>, options: PageOptions = {}): EntryHandle<R> {
     return this.#navigator.push<R>(
@@ -48,12 +56,11 @@ export class RouteManager {
         // What tells of a failure is white, whatever the page would be.
         const colourSigns = (failed: boolean) =>
           this.#navigator.setStatusBarStyle(isDark && !failed ? 'light' : 'dark')
-        const load = async () => {
-          const script = await entry.load()
-          return () => script.open(params, life, page)
-        }
+        const opener = (script: PageScript<P, R>) => () => script.open(params, life, page)
+        const load = async () => opener(await entry.load())
         const model = life.own(new RoutePageModel(load, life, page, colourSigns))
-        void model.load()
+        if (entry.script) model.open(opener(entry.script))
+        else void model.load()
         return createElement(RoutePage, { model, page, isDark, canLeave: () => this.#navigator.canPop })
       },
       { fades: entry.fades, ...options },

@@ -33,8 +33,14 @@ export class RoutePageModel extends ChangeNotifier {
     // As it opens, a page colours the status bar and tells that it is shown: nothing to do below another page.
     if (this.#life.covered) await new Promise<void>((seen) => this.#life.onUncover(seen))
     if (this.#life.ended) return
-    this.#colourSigns(!open)
-    if (!open) return this.#become('noScript')
+    if (open) return this.open(open)
+    this.#colourSigns(true)
+    this.#become('noScript')
+  }
+
+  /** The script is here. */
+  open(open: () => ReactNode): void {
+    this.#colourSigns(false)
     try {
       this.content = open()
       this.#become('open')

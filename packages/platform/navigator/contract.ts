@@ -11,9 +11,15 @@ export type Params = Readonly<Record<string, unknown>>
  */
 export type OpenPage<P = Params, R = unknown> = (params: P, life: Life, page: EntryHandle<R>) => ReactNode
 
+export interface PageScript<P = Params, R = unknown> {
+  open: OpenPage<P, R>
+}
+
 /** A page with a script of its own. */
 export interface PageEntry<P = Params, R = unknown> {
-  load: () => Promise<{ open: OpenPage<P, R> }>
+  load: () => Promise<PageScript<P, R>>
+  /** Here already. */
+  script?: PageScript<P, R>
   /** Fades in over the page below, which it covers all the same. */
   fades?: boolean
   /** Black, as its script is waited for too. */

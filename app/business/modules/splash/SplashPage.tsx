@@ -27,7 +27,7 @@ function fetchMainPage(): void {
   const paints = new PerformanceObserver((list) => {
     if (list.getEntriesByName('first-contentful-paint').length === 0) return
     paints.disconnect()
-    import('../main/MainPage.tsx').catch(() => {})
+    void RouteManager.instance.prepare('/home')
   })
   paints.observe({ type: 'paint', buffered: true })
 }
