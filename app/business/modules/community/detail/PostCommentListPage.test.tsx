@@ -50,6 +50,8 @@ test('an answer to a reply names whom it answers, until the fan gives it up with
       { content: '早安', parent_id: String(id), reply_user_id: '0' },
     ]),
   )
+  await page.getByText('海鸥说它明天想调休').click()
+  await expect.element(field).toHaveValue('算了')
 })
 
 test('a call takes no half-written answer, and the next tap on a reply brings the keyboard again', async () => {

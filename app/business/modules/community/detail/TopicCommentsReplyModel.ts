@@ -27,11 +27,7 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
       { untilEmpty: true },
     ),
   )
-  readonly draft = new WriteModel({
-    send: (text) => this.#send(text),
-    onKeyboard: (isShown) => (isShown ? PostReplayReporter.reportAll(5) : this.#onKeyboardHidden()),
-    onSent: () => PostReplayReporter.reportAll(6),
-  })
+  readonly draft: WriteModel
   readonly #page: EntryHandle
   /** A call or another app came while the fan was writing. */
   #isInterrupted = false
@@ -40,6 +36,12 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
     super()
     this.comment = comment
     this.#page = page
+    this.draft = new WriteModel({
+      about: `comment ${comment.id}`,
+      send: (text) => this.#send(text),
+      onKeyboard: (isShown) => (isShown ? PostReplayReporter.reportAll(5) : this.#onKeyboardHidden()),
+      onSent: () => PostReplayReporter.reportAll(6),
+    })
   }
 
   get #postId() {
@@ -61,6 +63,7 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
 
   answer(reply: CommentsBean | null): void {
     this.replyTarget = reply
+    this.draft.turnTo(`comment ${(reply ?? this.comment).id}`)
     this.notifyListeners()
   }
 
@@ -71,11 +74,12 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
   }
 
   async #send(text: string): Promise<boolean> {
-    const replyUserId = this.replyTarget?.userId ?? 0
-    const reply = { parentId: this.#id, replyUserId }
+    const target = this.replyTarget
+    const reply = { parentId: this.#id, replyUserId: target?.userId ?? 0 }
     const isSent = await TopicCenterModel.sendPostCommentReplyInfo(this.#postId, text, reply)
     if (isSent) {
-      this.answer(null)
+      // The fan may be answering somebody else by now.
+      if (this.replyTarget === target) this.answer(null)
       void this.replyList.refresh()
     }
     return isSent
@@ -92,7 +96,6 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
     const wasInterrupted = this.#isInterrupted
     this.#isInterrupted = false
     if (this.replyTarget === null || this.draft.isSending || wasInterrupted) return
-    this.draft.write('')
     this.answer(null)
   }
 }

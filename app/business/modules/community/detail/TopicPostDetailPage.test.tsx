@@ -61,6 +61,24 @@ test('a comment without a network says so, and one refused late opens nothing ov
   opened.close()
   await told('评论失败')
   expect(rootNavigator.top?.name).toBe('/home')
+  await openPage('/topic/detail', { post_id: String(id) })
+  await expect.element(page.getByPlaceholder('写评论')).toHaveValue('明天还叫我')
+})
+
+test('a half-written comment waits for the fan to come back, but not while it is on its way', async () => {
+  const { id } = await postBy('麦屿工作室')
+  const field = page.getByPlaceholder('写评论')
+  const open = () => openPage('/topic/detail', { post_id: String(id) })
+  const first = await open()
+  await field.fill('明天还叫')
+  first.close()
+  const second = await open()
+  await expect.element(field).toHaveValue('明天还叫')
+  await world.fault(publish, { stall: true })
+  await send.click()
+  second.close()
+  await open()
+  await expect.element(field).toHaveValue('')
 })
 
 test('the order of the comments is asked for once, and said with every tap', async () => {

@@ -24,6 +24,7 @@ export const open: OpenPage = ({ post_id, deleteFlag }, life, page) => {
   const model = life.own(new TopicDetailModel(postid))
   const draft = life.own(
     new WriteModel({
+      about: `post ${postid}`,
       send: model.comment,
       onKeyboard: (isShown) => isShown && PostDetailReporter.reportAll(14, { postid }),
       onSent: () => PostDetailReporter.reportAll(15, { postid }),

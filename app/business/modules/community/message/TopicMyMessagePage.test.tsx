@@ -64,6 +64,9 @@ test('answers stand under the right comment and outlive the way to the phone num
 
   await replyTo(onReply.comment!.content!)
   await field.fill('晚安')
+  rootNavigator.back()
+  await replyTo(onReply.comment!.content!)
+  await expect.element(field).toHaveValue('晚安')
   await send.click()
   await vi.waitFor(async () => expect(await world.requests(publish)).toHaveLength(3))
   const { comment, post } = onReply
@@ -75,7 +78,7 @@ test('answers stand under the right comment and outlive the way to the phone num
       reply_user_id: `${comment!.userId}`,
     }),
   ])
-  expect(rows('lumaroo_notice_comment_list')).toEqual([1, 3, 4, 4, 4, 3, 4])
+  expect(rows('lumaroo_notice_comment_list')).toEqual([1, 3, 4, 4, 4, 3, 3, 4])
 })
 
 test('an answer under way closes its own sheet or nothing', async () => {

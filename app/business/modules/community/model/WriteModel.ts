@@ -1,7 +1,10 @@
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, keyboard, type Life } from '#platform'
 
 interface Options {
+  /** Names what the text answers, among all that a fan can write on. */
+  about: string
   /** Answers whether the server took the text. */
   send: (text: string) => Promise<boolean>
   onKeyboard?: (isShown: boolean) => void
@@ -9,16 +12,29 @@ interface Options {
   onSent?: () => void
 }
 
-/** What a fan writes at a page's foot. It stays until the server has it. */
+/** What nobody has sent yet, by the fan and by what it answers. */
+const drafts = new Map<string, string>()
+const keyOf = (about: string) => `${LoginHelper.uid} ${about}`
+
+/** What a fan writes at a page's foot. It stays until the server has it, also for a fan who leaves and comes back. */
 export class WriteModel extends ChangeNotifier {
   text = ''
   isKeyboardShown = false
   isSending = false
   readonly #options: Options
+  #about = ''
 
   constructor(options: Options) {
     super()
     this.#options = options
+    this.turnTo(options.about)
+  }
+
+  /** Puts the text aside and goes on with the one that answers this. */
+  turnTo(about: string): void {
+    this.#about = about
+    this.text = drafts.get(keyOf(about)) ?? ''
+    this.notifyListeners()
   }
 
   start(life: Life): void {
@@ -33,28 +49,32 @@ export class WriteModel extends ChangeNotifier {
 
   write = (text: string): void => {
     this.text = text
+    drafts.set(keyOf(this.#about), text)
     this.notifyListeners()
   }
 
   /** One text at a time. Answers whether it went out. */
   send = async (): Promise<boolean> => {
     if (this.isSending) return false
-    const { text } = this
     let isSent = false
-    if (text.trim() === '') KToast.show('你需要写点东西')
+    if (this.text.trim() === '') KToast.show('你需要写点东西')
     else {
-      this.#setSending(true)
-      isSent = await this.#options.send(text)
-      this.#setSending(false)
-      // What was written meanwhile is another text.
-      if (isSent && this.text === text) this.write('')
+      this.isSending = true
+      this.notifyListeners()
+      isSent = await this.#send(this.text, this.#about)
+      this.isSending = false
+      // Shows what was written meanwhile, if anything.
+      this.turnTo(this.#about)
     }
     this.#options.onSent?.()
     return isSent
   }
 
-  #setSending(isSending: boolean): void {
-    this.isSending = isSending
-    this.notifyListeners()
+  /** Who comes back before the answer doesn't find the text, and so can't send it twice. */
+  async #send(text: string, about: string): Promise<boolean> {
+    drafts.delete(keyOf(about))
+    const isSent = await this.#options.send(text)
+    if (!isSent && !drafts.has(keyOf(about))) drafts.set(keyOf(about), text)
+    return isSent
   }
 }

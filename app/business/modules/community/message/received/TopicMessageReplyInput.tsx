@@ -11,7 +11,8 @@ import styles from './TopicMessageReplyInput.module.css'
 export function showReplyInput(message: MsgCommentBean, onSend: () => void): EntryHandle {
   return rootNavigator.sheet(
     (life, sheet) => {
-      const model = life.own(new WriteModel({ send: (text) => answer(message, text) }))
+      const about = `comment ${message.comment?.id}`
+      const model = life.own(new WriteModel({ about, send: (text) => answer(message, text) }))
       const send = async () => {
         onSend()
         if (await model.send()) sheet.close()
