@@ -1,5 +1,6 @@
 import { TopicApi } from '#business/api/TopicApi.ts'
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
 import { ChangeNotifier } from '#platform'
 
 /** The topics that everybody talks about, the hottest first. */
@@ -10,10 +11,11 @@ export class TopicHotModel extends ChangeNotifier {
     void this.loadCenterData()
   }
 
-  /** After a failure there are none. */
-  async loadCenterData(): Promise<void> {
-    const { success, data } = await TopicApi.getHotTopics()
-    this.hotTopicList = (success && data) || []
+  /** A failure leaves those that are there. */
+  async loadCenterData(): Promise<HttpResult<TopicItemBean[]>> {
+    const result = await TopicApi.getHotTopics()
+    if (result.data !== null) this.hotTopicList = result.data
     this.notifyListeners()
+    return result
   }
 }

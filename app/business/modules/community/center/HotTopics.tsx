@@ -10,6 +10,7 @@ import styles from './HotTopics.module.css'
 /** What everybody talks about, five a page. */
 export function HotTopics() {
   const { hotTopicList } = useNotifier(useProvided(TopicHotModel))
+  if (hotTopicList.length === 0) return null
   return (
     <section className={styles.block}>
       <h2>热议话题</h2>

@@ -1,4 +1,5 @@
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
+import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { PostSendReporter } from '#business/report/community/PostSendReporter.ts'
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
@@ -6,7 +7,7 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { ChangeNotifier, fileEndingOf, localFiles, type PickedImage } from '#platform'
+import { ChangeNotifier, fileEndingOf, localFiles, type PickedImage, serviceLocator } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
@@ -48,9 +49,13 @@ export class TopicSendModel extends ChangeNotifier {
     this.notifyListeners()
   }
 
-  showTopics = (): void => {
+  showTopics = async (): Promise<void> => {
     this.showsTopics = true
     this.notifyListeners()
+    const hot = serviceLocator.get(TopicHotModel)
+    if (hot.hotTopicList.length > 0) return
+    const result = await hot.loadCenterData()
+    if (result.failed) tellFailure(result)
   }
 
   pick = async (): Promise<void> => {

@@ -76,6 +76,22 @@ test('what can’t be sent stays, and the fan hears why', async () => {
   expect(rootNavigator.top?.name).toBe('/topic/send')
 })
 
+test('topics that the start has missed come when the fan asks for them, and outlast a failure', async () => {
+  const hot = serviceLocator.get(TopicHotModel)
+  hot.hotTopicList = []
+  await world.fault('/api/v1/a/post/hot_topics', { status: 500, times: 1 })
+  await openPage('/topic/send')
+  const ask = page.getByRole('button', { name: '#选择话题#' })
+  await ask.click()
+  await told('服务器开小差了，请稍后重试')
+  await ask.click()
+  const first = page.getByRole('button', { name: /^1 晚安港湾/ })
+  await expect.element(first).toBeVisible()
+  await world.fault('/api/v1/a/post/hot_topics', { status: 500 })
+  await hot.loadCenterData()
+  await expect.element(first).toBeVisible()
+})
+
 test('who leaves a post half-written is asked first', async () => {
   const untouched = await openPage('/topic/send', { topic_id: '105' })
   rootNavigator.back()

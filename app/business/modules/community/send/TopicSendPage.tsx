@@ -91,7 +91,7 @@ function Topics({ model }: { model: TopicSendModel }) {
       <button type="button" className={styles.ask} onClick={model.showTopics}>
         #选择话题#
       </button>
-      {showsTopics && (
+      {showsTopics && hotTopicList.length > 0 && (
         <ol ref={showFirst} className={styles.topics}>
           {hotTopicList.map((topic, index) => (
             <li key={topic.id}>
