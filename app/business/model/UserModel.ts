@@ -76,6 +76,11 @@ export class UserModel extends ChangeNotifier {
     return LoginHelper.uid?.toString() ?? null
   }
 
+  /** As the fan reads it: never a debt, and no 0 where it isn't known. */
+  balanceText(kind: 'energy' | 'coin'): string {
+    return this.userInfo ? String(Math.max(this[kind], 0)) : '–'
+  }
+
   /** With an account, not with the phone alone. */
   get isLogined(): boolean {
     return LoginHelper.isAccountLogin

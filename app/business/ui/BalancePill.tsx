@@ -11,7 +11,7 @@ const kinds = {
 
 interface Props {
   kind: keyof typeof kinds
-  balance: number
+  balance: number | string
   /** On a coloured page. */
   isSmall?: boolean
   onTap?: () => void

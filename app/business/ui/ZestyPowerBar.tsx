@@ -5,6 +5,6 @@ import { BalancePill } from './BalancePill.tsx'
 
 /** The fan's energy, at the head of a page. */
 export function ZestyPowerBar({ onTap, ref }: { onTap: () => void; ref?: Ref<HTMLElement> }) {
-  const energy = useNotifier(useProvided(UserModel), (user) => Math.max(user.energy, 0))
+  const energy = useNotifier(useProvided(UserModel), (user) => user.balanceText('energy'))
   return <BalancePill kind="energy" balance={energy} onTap={onTap} ref={ref} />
 }

@@ -50,11 +50,11 @@ export function ShopPage({ rates, energyBalance }: Props) {
 }
 
 function Balances({ energyRef }: { energyRef: Ref<HTMLElement> }) {
-  const { energy, coin } = useNotifier(useProvided(UserModel))
+  const user = useNotifier(useProvided(UserModel))
   return (
     <div className={styles.balances}>
-      <BalancePill kind="energy" balance={Math.max(energy, 0)} isSmall ref={energyRef} />
-      <BalancePill kind="coin" balance={Math.max(coin, 0)} isSmall />
+      <BalancePill kind="energy" balance={user.balanceText('energy')} isSmall ref={energyRef} />
+      <BalancePill kind="coin" balance={user.balanceText('coin')} isSmall />
     </div>
   )
 }

@@ -8,8 +8,8 @@ import styles from './BalanceCard.module.css'
 /** Energy and coins; both lead to the shop. */
 export function BalanceCard() {
   const user = useProvided(UserModel)
-  const energy = useNotifier(user, (user) => user.energy)
-  const coin = useNotifier(user, (user) => user.coin)
+  const energy = useNotifier(user, (user) => user.balanceText('energy'))
+  const coin = useNotifier(user, (user) => user.balanceText('coin'))
   return (
     <section className={styles.card}>
       <Balance icon="mine_energy_ic" label="澄悦能量" value={energy} onTap={() => openShop(6, 2)} />
@@ -23,13 +23,13 @@ function openShop(action: number, from: number): void {
   RouteToPage.toPage('/shop_page/main', { params: { from } })
 }
 
-function Balance(props: { icon: string; label: string; value: number; onTap: () => void }) {
+function Balance(props: { icon: string; label: string; value: string; onTap: () => void }) {
   return (
     <button type="button" onClick={props.onTap}>
       <Picture name={props.icon} width={36} />
       <span>
         {props.label}
-        <b>{Math.max(0, props.value)}</b>
+        <b>{props.value}</b>
       </span>
     </button>
   )
