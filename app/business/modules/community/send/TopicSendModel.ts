@@ -24,8 +24,9 @@ export class TopicSendModel extends ChangeNotifier {
   showsTopics = false
   readonly #waiting = new LoadingWidget()
   #isPicking = false
-  /** Where the server keeps the pictures; null until it has them all. */
-  #filePaths: string[] | null = null
+  /** Where the server keeps pictures of which it has all. */
+  readonly #filePaths = new WeakMap<readonly PickedImage[], string[]>()
+  #isPublishing = false
 
   /** Topics are chosen again with a tap each: they alone are nothing to lose. */
   get isEmpty(): boolean {
@@ -72,7 +73,6 @@ export class TopicSendModel extends ChangeNotifier {
 
   #setImages(images: readonly PickedImage[]): void {
     this.images = images
-    this.#filePaths = null
     this.notifyListeners()
   }
 
@@ -87,6 +87,12 @@ export class TopicSendModel extends ChangeNotifier {
     return this.#sendOnce()
   }
 
+  /** Whether the server has the post, which can't be given up then: the fan waits for the outcome. */
+  waitForServer(): boolean {
+    if (this.#isPublishing) this.#waiting.show()
+    return this.#isPublishing
+  }
+
   readonly #sendOnce = AsyncLimitCall.wrap2(async () => {
     try {
       return await this.#send()
@@ -95,23 +101,25 @@ export class TopicSendModel extends ChangeNotifier {
       KToast.show('发帖失败')
       return false
     } finally {
+      this.#isPublishing = false
       this.#waiting.close()
     }
   }, false)
 
   async #send(): Promise<boolean> {
     const { text, topics, images } = this
-    if (images.length > 0 && this.#filePaths === null) {
+    if (images.length > 0 && !this.#filePaths.has(images)) {
       const uploaded = await upload(images)
+      // The fan may have given the post up while its pictures were on their way.
+      if (this.isDisposed) return false
       if (uploaded.data === null) {
         tellFailure(uploaded, {}, '上传图片失败')
         return false
       }
-      this.#filePaths = uploaded.data
+      this.#filePaths.set(images, uploaded.data)
     }
-    // The fan may have given the post up while its pictures were on their way.
-    if (this.isDisposed) return false
-    const filePaths = this.#filePaths?.join() ?? ''
+    const filePaths = this.#filePaths.get(images)?.join() ?? ''
+    this.#isPublishing = true
     const isSent = await TopicCenterModel.sendPost([...topics.keys()].join(), text, '1', filePaths)
     if (isSent) PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })
     return isSent

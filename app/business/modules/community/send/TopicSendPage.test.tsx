@@ -108,7 +108,7 @@ test('who leaves a post half-written is asked first', async () => {
   await opened.closed
 })
 
-test('a post that takes minutes is sent once, however often the fan tries', async () => {
+test('a post that takes minutes is sent once, however often the fan tries, and not given up', async () => {
   await TopicApi.requestCert('13800000000', '246810')
   await world.reset()
   await world.fault(publish, { stall: true })
@@ -116,11 +116,15 @@ test('a post that takes minutes is sent once, however often the fan tries', asyn
   await words.fill('晚安')
   await send.click()
   await vi.waitFor(async () => expect(await world.requests(publish)).toHaveLength(1))
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
-  rootNavigator.back()
-  vi.useRealTimers()
-  await send.click()
-  await expect.element(page.getByText('正在处理中...')).toBeVisible()
+  const waiting = page.getByText('正在处理中...')
+  for (const retry of [() => send.click(), () => rootNavigator.back()]) {
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+    rootNavigator.back()
+    vi.useRealTimers()
+    await expect.element(waiting).not.toBeInTheDocument()
+    await retry()
+    await expect.element(waiting).toBeVisible()
+  }
   expect(await world.requests(publish)).toHaveLength(1)
 })
 

@@ -18,8 +18,9 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   const topic = serviceLocator.get(TopicHotModel).hotTopicList.find(({ id }) => id === topicId)
   if (topic) model.choose(topic)
   page.onLeave(() => {
+    if (model.waitForServer()) return 'stay'
     if (model.isEmpty) return 'leave'
-    void askToDiscard(page)
+    void askToDiscard(model, page)
     return 'stay'
   })
   PostSendReporter.reportAll(1)
@@ -42,7 +43,7 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   )
 }
 
-async function askToDiscard(page: EntryHandle): Promise<void> {
+async function askToDiscard(model: TopicSendModel, page: EntryHandle): Promise<void> {
   const question = CustomDialog.show({
     content: '还没发送，确定放弃么？',
     positiveText: '继续写',
@@ -52,7 +53,7 @@ async function askToDiscard(page: EntryHandle): Promise<void> {
   })
   // A post that took long may go out meanwhile.
   void page.closed.then(() => question.close())
-  if (await question.closed) page.close()
+  if ((await question.closed) && !model.waitForServer()) page.close()
 }
 
 function SendButton({ model, page }: { model: TopicSendModel; page: EntryHandle }) {
