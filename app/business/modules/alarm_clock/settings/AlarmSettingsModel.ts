@@ -27,6 +27,8 @@ export class AlarmSettingsModel {
   readonly #page: EntryHandle
   /** When the fan tapped to save or delete; null once that has ended and they may try again. */
   #busySince: number | null = null
+  /** Stands while an alarm is saved. The fan may have sent it away, and a tap brings it back. */
+  #saving: LoadingWidget | null = null
 
   constructor(alarm: LocalAlarmClock, purpose: Purpose, page: EntryHandle) {
     this.alarm = alarm
@@ -52,14 +54,16 @@ export class AlarmSettingsModel {
     if (!this.#holdsPage) void this.#page.closed.then(() => this.report(4))
   }
 
-  save = () =>
-    this.#alone(async () => {
+  save = () => {
+    this.#saving?.show()
+    return this.#alone(async () => {
       this.report(3)
       // What counts is what stood there when the fan tapped. Who sets an alarm wants it on.
       const wanted = { ...this.alarm.toJson(), repeat: writeRepeat(this.days), isClosed: false }
       const alarm = LocalAlarmClock.fromJson(wanted)
-      const waiting = new LoadingWidget({ text: '正在保存...', lingers: 300 })
-      const isSaved = await waiting.during(this.#store(alarm))
+      this.#saving = new LoadingWidget({ text: '正在保存...', lingers: 300 })
+      const isSaved = await this.#saving.during(this.#store(alarm))
+      this.#saving = null
       if (!isSaved) {
         KToast.show('保存失败')
         this.report(6)
@@ -77,6 +81,7 @@ export class AlarmSettingsModel {
       EasyEvents.notify({ name: 'add_or_modify_alarm' })
       EasyEvents.notify({ name: 'setAlarm' })
     })
+  }
 
   delete = () =>
     this.#alone(async () => {

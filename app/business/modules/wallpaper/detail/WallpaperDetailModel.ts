@@ -5,7 +5,7 @@ import { PermissionManager } from '#common/permission/PermissionManager.ts'
 import { PermissionScene } from '#common/permission/PermissionScene.ts'
 import { SetWallpaper, SetWallpaperType } from '#common/set_wallpaper/SetWallpaper.ts'
 import { saveToAlbum } from '#common/share/saveToAlbum.ts'
-import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { LoadingWidget, longestHold } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -34,6 +34,7 @@ export class WallpaperDetailModel extends ChangeNotifier {
   index: number
   readonly #loadPage: WallpaperPagerOptions['pageLoader']
   #isLoading = false
+  readonly #saving = new LoadingWidget()
 
   constructor({ detail, index, pageLoader }: WallpaperPagerOptions) {
     super()
@@ -61,22 +62,24 @@ export class WallpaperDetailModel extends ChangeNotifier {
     KToast.show(this.#isLoading ? K.loading : K.no_more_content)
   }
 
-  readonly save = AsyncLimitCall.wrap2(async () => {
-    const dialog = new LoadingWidget()
+  /** A tap while an earlier one is under way shows the waiting again, should the fan have sent it away. */
+  save = (): Promise<void> => {
+    this.#saving.show()
+    return this.#saveOnce()
+  }
+
+  readonly #saveOnce = AsyncLimitCall.wrap2(() => this.#saving.during(this.#save()), undefined)
+
+  async #save(): Promise<void> {
     const { id, coverDetail } = this.current
     if (id !== null) void WallpaperModel.addWallpaperClick(id)
-    try {
-      const wasAllowed = await PermissionManager.get().check(PermissionScene.storage)
-      report().saveAction(4, id, !wasAllowed)
-      dialog.show()
-      if (!wasAllowed) report().permissionAction(7, id)
-      const outcome = await saveToAlbum({ url: coverDetail ?? '' })
-      if (!wasAllowed) report().permissionAction(outcome === 'refused' ? 9 : 8, id)
-      if (outcome !== 'refused') report().saveAction(outcome === 'saved' ? 5 : 6, id)
-    } finally {
-      dialog.close()
-    }
-  }, undefined)
+    const wasAllowed = await PermissionManager.get().check(PermissionScene.storage)
+    report().saveAction(4, id, !wasAllowed)
+    if (!wasAllowed) report().permissionAction(7, id)
+    const outcome = await saveToAlbum({ url: coverDetail ?? '' })
+    if (!wasAllowed) report().permissionAction(outcome === 'refused' ? 9 : 8, id)
+    if (outcome !== 'refused') report().saveAction(outcome === 'saved' ? 5 : 6, id)
+  }
 
   /** Null when the fan would rather not. */
   async set(type: SetWallpaperType | null): Promise<void> {
@@ -96,7 +99,8 @@ export class WallpaperDetailModel extends ChangeNotifier {
   async #hand(url: string, type: SetWallpaperType): Promise<boolean> {
     LogUtil.log({ tag: 'WallpaperDetail', msg: `_setWallpaper(), 设置类型:${type}` })
     try {
-      return (await SetWallpaper.set(await FileCache.getPath(url), type)) === true
+      const setting = SetWallpaper.set(await FileCache.getPath(url), type)
+      return (await FutureUtil.within(longestHold, setting, null)) === true
     } catch (error) {
       LogUtil.error({ tag: 'WallpaperDetail', msg: `_setWallpaper(), ${error}` })
       return false
