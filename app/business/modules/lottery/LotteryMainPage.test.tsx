@@ -178,6 +178,22 @@ test('a guest logs in, and the box opens by itself', async () => {
   asked.mockRestore()
 })
 
+test('a guest’s free box is not paid for by an account that has none', async () => {
+  await openMachine()
+  await logIn(LoginType.device)
+  const asked = vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementationOnce(async ({ onClose }) => {
+    await world.fault(infoPath, { data: usedUp })
+    await logIn()
+    onClose(true)
+  })
+  await box.click()
+  await expect.element(text('花费: 20')).toBeVisible()
+  await box.click()
+  await accept.click()
+  expect(await draws()).toEqual(['method=1'])
+  expect(asked).toHaveBeenCalledOnce()
+})
+
 test('without a network the page says so, and loads when asked again', async () => {
   await beTold()
   await logIn()

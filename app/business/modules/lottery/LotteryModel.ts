@@ -72,6 +72,11 @@ export class LotteryModel {
     return (this.info.data?.freeRemain ?? 0) > 0
   }
 
+  /** What the page says that the next box costs. */
+  get price(): number {
+    return this.hasFreeBox ? 0 : (this.info.data?.price ?? 0)
+  }
+
   readonly unlock = () => {
     if (!this.machine.unlock()) return
     WelfarePageReport.reportEx(this.hasFreeBox ? 2 : 3)
@@ -100,7 +105,7 @@ export class LotteryModel {
   }
 
   async #mayDraw(): Promise<boolean> {
-    const knewPrice = this.info.data !== null
+    const seen = this.price
     if ((await connection.kind()) === 'none') {
       KToast.show(K.lottery_network_error_tip)
       WelfareProcessReport.reportEx(2, { result: outcome.noNetwork })
@@ -118,8 +123,8 @@ export class LotteryModel {
       void this.welfares.load()
     }
     if (this.info.data === null && !(await this.#loadInfo())) return false
-    // Nobody pays a price that they haven't seen.
-    return knewPrice || this.hasFreeBox
+    // Nobody pays more than they have seen: it may have come late, or the guest had a free box and the account has none.
+    return this.price <= seen
   }
 
   #logIn(): Promise<boolean> {

@@ -55,7 +55,7 @@ export function SlotMachinePanel({ lottery, onToys }: Props) {
 
 /** What the next box costs: nothing once a day. */
 function Price({ lottery }: { lottery: LotteryModel }) {
-  const { data } = useNotifier(lottery.info)
+  useNotifier(lottery.info)
   if (lottery.hasFreeBox) {
     return (
       <p className={styles.free}>
@@ -67,7 +67,7 @@ function Price({ lottery }: { lottery: LotteryModel }) {
     <div className={styles.sign}>
       <Picture name="lottery_image_box_energy_bg" width={140} height={118} />
       <p>
-        花费: {data?.price ?? 0}
+        花费: {lottery.price}
         <Picture name="mine_energy_ic" width={24} alt="澄悦能量" />
       </p>
     </div>

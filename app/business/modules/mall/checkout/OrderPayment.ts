@@ -11,40 +11,10 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType, PayState } from '#login'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
-import { Prefs } from '#system/utils/Prefs.ts'
+import { type OpenOrder, openOrders } from './openOrders.ts'
 import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const tag = 'OrderPayment'
-/** How long the same choice on another page is taken for the same purchase: 15 minutes. */
-const memory = 900_000
-const keptAt = 'open_orders'
-
-/** An order that may have been paid, though the server hasn't said so yet. */
-interface OpenOrder {
-  orderNo: string
-  /** What the fan knows of it. */
-  word: 'paid' | 'unpaid' | null
-  madeAt: number
-}
-
-/**
- * By fan and purchase. They outlive their page, which the fan may leave before WeChat answers, and the app, which the
- * phone may end while WeChat is in front of it.
- */
-const openOrders = new Map<string, OpenOrder>()
-let restored: Promise<void> | null = null
-
-async function restore(): Promise<void> {
-  try {
-    const kept: [string, OpenOrder][] = JSON.parse(await Prefs.get(keptAt, 'string', '[]'))
-    for (const [purchase, order] of kept) if (!isOld(order)) openOrders.set(purchase, order)
-  } catch (error) {
-    LogUtil.error({ tag, msg: `restore(), error:${error}` })
-  }
-}
-
-const keep = () => void Prefs.setString(keptAt, JSON.stringify([...openOrders]))
-const isOld = ({ madeAt }: OpenOrder) => Date.now() - madeAt > memory
 
 interface Owner {
   /** Whether the server would order what the fan sees. */
@@ -73,8 +43,7 @@ export class OrderPayment {
     this.#purchase = purchase
     this.#request = request
     this.#owner = owner
-    restored ??= restore()
-    if (this.#last && isOld(this.#last)) this.#last = null
+    openOrders.removeOld()
   }
 
   dispose(): void {
@@ -88,9 +57,9 @@ export class OrderPayment {
     this.#isBusy = true
     let awaited: Awaited | null = null
     try {
-      await restored
-      const earlier = this.#last ? await this.#ask(this.#last) : 'unpaid'
-      if (earlier !== 'unpaid') return earlier === 'paid'
+      const earlier = await openOrders.find(this.#key)
+      const outcome = earlier ? await this.#ask(earlier) : 'unpaid'
+      if (outcome !== 'unpaid') return outcome === 'paid'
       if (!this.#owner.isConfirmed()) return false
       // WeChat may never have opened. The call that waits for its word goes on.
       if (this.#awaited?.address === address) this.#awaited.payment.callAgain()
@@ -119,8 +88,8 @@ export class OrderPayment {
     if (!isInstalled) return this.#fail(K.wechat_no_install, '12001')
     if (this.#ended) return null
 
-    const order: OpenOrder = { orderNo, word: null, madeAt: Date.now() }
-    this.#last = order
+    const order: OpenOrder = { orderNo, purchase: this.#key, isPaid: false, madeAt: Date.now() }
+    openOrders.add(order)
     this.#awaited?.payment.stopWaiting()
     this.#awaited = { order, address, payment: payByWeChat(new OrderInfo({ orderNo, args })) }
     return this.#awaited
@@ -128,61 +97,44 @@ export class OrderPayment {
 
   async #hear(awaited: Awaited): Promise<boolean> {
     const { order, payment } = awaited
-    const state = await payment.state
+    const word = await payment.state
     const isNewest = this.#awaited === awaited
     if (isNewest) this.#awaited = null
-    if (state === PayState.success) order.word = 'paid'
+    if (word === PayState.success) openOrders.setPaid(order)
     // Who has left hears nothing; the next page asks, and orders anew unless it was paid.
-    else if (this.#ended) order.word = 'unpaid'
-    keep()
     if (this.#ended || !isNewest) return false
-    if (state !== null && state !== PayState.success) {
-      this.#failUnpaid(order)
-      return false
-    }
-    return (await this.#ask(order)) === 'paid'
+    const isRefused = word !== null && word !== PayState.success
+    const outcome = isRefused ? 'unpaid' : await this.#ask(order)
+    if (outcome === 'unpaid') this.#fail(K.goods_order_buy_failed, '12002')
+    return outcome === 'paid'
   }
 
-  /** Asks the server after an order. Only one that the fan knows to be unpaid lets them order again. */
+  /** Asks the server after an order, and tells the fan what came of it unless it is unpaid. */
   async #ask(order: OpenOrder): Promise<'paid' | 'unpaid' | 'told'> {
     const { orderNo } = order
-    const { failed, code, data } = await this.#waiting.during(this.#request.payResult({ orderNo }))
-    // Another tap was told meanwhile, or another fan has logged in.
-    if (this.#last !== order) return 'told'
+    const result = await this.#waiting.during(this.#request.payResult({ orderNo }))
+    // Another tap was told meanwhile.
+    if (!openOrders.has(order)) return 'told'
+    const { failed, code, refusal, data } = result
+    // An order that the server doesn't know can't be paid any more.
+    if (refusal !== null && !order.isPaid) return 'unpaid'
     const status = data?.status ?? null
     if (failed) {
       this.#fail(K.server_error_tip, `${code}`)
     } else if (status === OrderStatus.paid) {
-      this.#last = null
+      openOrders.remove(order)
       ReportHolder.goodsOrderReport.payResult(true, '9999')
       KToast.show(K.goods_order_buy_success)
       return 'paid'
     } else if (status === OrderStatus.refunded) {
-      this.#last = null
+      openOrders.remove(order)
       this.#fail(K.goods_order_local_pay_success_server_not_enough, `${status}`)
-    } else if (order.word === 'paid' || status === null) {
+    } else if (order.isPaid || status === null) {
       this.#fail(K.goods_order_local_pay_success_server_no_pay, `${status}`)
-    } else if (order.word === 'unpaid') {
-      return 'unpaid'
     } else {
-      this.#failUnpaid(order)
+      return 'unpaid'
     }
     return 'told'
-  }
-
-  #failUnpaid(order: OpenOrder): void {
-    order.word = 'unpaid'
-    this.#fail(K.goods_order_buy_failed, '12002')
-  }
-
-  get #last(): OpenOrder | null {
-    return openOrders.get(this.#key) ?? null
-  }
-
-  set #last(order: OpenOrder | null) {
-    if (order) openOrders.set(this.#key, order)
-    else openOrders.delete(this.#key)
-    keep()
   }
 
   get #key(): string {

@@ -6,7 +6,7 @@ import { lifecycle } from '#platform'
 /** How long WeChat's word may take once the fan is back. */
 const patience = 3000
 /** How long WeChat may take to open. */
-const opening = 1000
+const opening = 3000
 
 export interface WeChatPayment {
   /** Null when WeChat came back without a word, or nobody waits for one any longer. */
@@ -20,26 +20,25 @@ export interface WeChatPayment {
 
 export function payByWeChat(order: OrderInfo): WeChatPayment {
   let calledAt = 0
-  let call = () => {}
-  let stopWaiting = () => {}
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let end: (state: PayState | null) => void = () => {}
   const state = new Promise<PayState | null>((resolve) => {
-    let timer: ReturnType<typeof setTimeout> | undefined
-    const stopWatching = lifecycle.onChange((state) => {
-      clearTimeout(timer)
-      if (state === 'foreground') timer = setTimeout(stopWaiting, patience)
-    })
-    const end = (state: PayState | null) => {
-      clearTimeout(timer)
-      stopWatching()
-      // Or it would hear of the next payment.
-      Login.unregisterPayListener(end)
-      resolve(state)
-    }
-    stopWaiting = () => end(null)
-    call = () => {
-      calledAt = performance.now()
-      LoginHelper.pay(order, { listener: end })
-    }
+    end = resolve
+  })
+  const call = () => {
+    calledAt = performance.now()
+    LoginHelper.pay(order, { listener: end })
+  }
+  const stopWaiting = () => end(null)
+  const stopWatching = lifecycle.onChange((state) => {
+    clearTimeout(timer)
+    if (state === 'foreground') timer = setTimeout(stopWaiting, patience)
+  })
+  void state.then(() => {
+    clearTimeout(timer)
+    stopWatching()
+    // Or it would hear of the next payment.
+    Login.unregisterPayListener(end)
   })
   call()
   return {

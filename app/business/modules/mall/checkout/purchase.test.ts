@@ -49,6 +49,13 @@ async function buyLamp(): Promise<void> {
   await expect.element(commit).toBeEnabled()
 }
 
+/** For a fan who sees nothing of WeChat, until it was called so often. */
+const tapUntilCalled = (times: number) =>
+  vi.waitFor(async () => {
+    await commit.click()
+    expect(payments().length).toBeGreaterThanOrEqual(times)
+  })
+
 async function payInWeChat(): Promise<void> {
   const [{ args }] = payments().slice(-1)
   const body = new URLSearchParams({ prepay_id: (args as { prepayId: string }).prepayId })
@@ -77,19 +84,19 @@ test('two quick taps order and pay once, and one step back leaves the mall', asy
 })
 
 test.for([
-  { isPaid: true, text: '支付成功', row: [1, '9999'] },
-  { isPaid: false, text: '支付失败，请重试', row: [2, '12002'] },
-])('WeChat comes back without a word, paid: $isPaid', async ({ isPaid, text, row }) => {
+  { isPaid: true, calls: 1, text: '支付成功', row: [1, '9999'] },
+  { isPaid: false, calls: 2, text: '支付失败，请重试', row: [2, '12002'] },
+])('WeChat comes back without a word, paid: $isPaid', async ({ isPaid, calls, text, row }) => {
   host.answer(channel, 'pay', () => null)
   await buyLamp()
-  await commit.click()
-  await vi.waitFor(() => expect(payments()).toHaveLength(1))
+  await tapUntilCalled(calls)
   if (isPaid) await payInWeChat()
   visitWeChat()
   await said(text)
   expect([await orders(), results()]).toEqual([1, [row]])
   if (isPaid) return
   host.answer(channel, 'pay', methods.pay)
+  await world.fault(paths.status, { code: 100002, msg: '没有找到这个订单', times: 1 })
   await commit.click()
   await said('支付成功')
   expect(await orders()).toBe(2)
@@ -115,14 +122,8 @@ test('a payment that may have gone through is asked for before anything new is o
 test('WeChat that opens only after more taps is heard, and paid once', async () => {
   host.answer(channel, 'pay', () => null)
   await buyLamp()
-  await vi.waitFor(async () => {
-    await commit.click()
-    expect(toast).toHaveBeenLastCalledWith('支付失败，请重试')
-  })
-  await vi.waitFor(async () => {
-    await commit.click()
-    expect(payments().length).toBeGreaterThan(1)
-  })
+  await tapUntilCalled(2)
+  expect(toast).not.toHaveBeenCalled()
   await payInWeChat()
   host.emit('com.vendra.login/event', { option: 1, state: 'success' })
   await said('支付成功')
