@@ -12,6 +12,8 @@ export interface TaskCardModel {
   title: string
   progressText: string
   buttonText: string
+  /** What the task brings, as "+30". */
+  gainText: string
   taskFlag: 'newPeople' | 'common'
   completeState: TaskCompleteState
   rewardType: 'coin' | 'energy'
@@ -31,7 +33,8 @@ export function toCardModel(item: TaskItem, count: number, route: string | null)
     taskType: item.taskType!,
     title: item.title ?? '',
     progressText: progressOf(item, completeState, count),
-    buttonText: `${labelOf(item, completeState)} +${rewardOf(item, completeState)}`,
+    buttonText: labelOf(item, completeState),
+    gainText: `+${rewardOf(item, completeState)}`,
     taskFlag: item.type === 1 ? 'newPeople' : 'common',
     completeState,
     rewardType: item.rewardType === 'coin' ? 'coin' : 'energy',

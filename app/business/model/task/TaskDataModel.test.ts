@@ -61,7 +61,7 @@ test('cards say what is done, what can be claimed and what it brings', async () 
   await answerWith(texts.map(([more], index) => item(index, more)))
   expect((await model.update()).failed).toBe(false)
   const cards = model.cards!.toSorted((a, b) => a.taskId - b.taskId)
-  expect(cards.map(({ progressText, buttonText }) => [progressText, buttonText])).toEqual(
+  expect(cards.map((card) => [card.progressText, `${card.buttonText} ${card.gainText}`])).toEqual(
     texts.map(([, ...shown]) => shown),
   )
 })

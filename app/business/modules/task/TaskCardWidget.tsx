@@ -7,7 +7,7 @@ import styles from './TaskCardWidget.module.css'
 
 /** A task, how far it is done, and the one button that leads on. */
 export function TaskCardWidget({ card, onTap }: { card: TaskCardModel; onTap: () => void }) {
-  const { title, progressText, buttonText, taskFlag, completeState, rewardType } = card
+  const { title, progressText, buttonText, gainText, taskFlag, completeState, rewardType } = card
   const canReward = completeState === 'canReward'
   return (
     <article className={styles.card}>
@@ -25,7 +25,7 @@ export function TaskCardWidget({ card, onTap }: { card: TaskCardModel; onTap: ()
         disabled={completeState === 'completed'}
         onClick={onTap}
       >
-        <span>{buttonText}</span>
+        <span className={styles.label}>{buttonText}</span> <span>{gainText}</span>
         <Picture
           name={`task_card_${rewardType}_reward`}
           width={24}

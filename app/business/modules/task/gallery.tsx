@@ -9,7 +9,8 @@ const card: TaskCardModel = {
   taskType: 1,
   title: '登录账号，领一份见面礼',
   progressText: '完成进度 1/1',
-  buttonText: '立即领取 +100',
+  buttonText: '立即领取',
+  gainText: '+100',
   taskFlag: 'newPeople',
   completeState: 'canReward',
   rewardType: 'energy',
@@ -23,12 +24,20 @@ const cards: readonly TaskCardModel[] = [
     ...card,
     title: '和明星聊完三个话题，再把最喜欢的一句话念给自己听',
     progressText: '完成进度 2/3',
-    buttonText: '去聊天 +12.5',
+    buttonText: '去聊天',
+    gainText: '+12.5',
     taskFlag: 'common',
     completeState: 'todo',
     rewardType: 'coin',
   },
-  { ...card, title: '发一条动态', buttonText: '已完成 +30', taskFlag: 'common', completeState: 'completed' },
+  {
+    ...card,
+    title: '发一条动态',
+    buttonText: '已完成',
+    gainText: '+30',
+    taskFlag: 'common',
+    completeState: 'completed',
+  },
 ]
 
 /** The reward flies to the pill that is tapped. */
