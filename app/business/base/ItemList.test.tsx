@@ -2,10 +2,11 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { HttpResult } from '#common/http/HttpResult.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { Finger } from '#sandbox/Finger.ts'
-import { logIn } from '#sandbox/testing.ts'
+import { logIn, world } from '#sandbox/testing.ts'
 import { ItemList } from './ItemList.tsx'
 import { ListState } from './ListState.ts'
 import { pagedList } from './pagedList.ts'
@@ -251,6 +252,18 @@ test('a list whose login ended with another request is asked for once more', asy
   const list = new ListState(pagedList(request, (data) => data))
   await list.refresh()
   expect([request.mock.calls.length, list.isLoginClosed]).toEqual([2, true])
+})
+
+test('a list that the phone’s own login holds up waits for it', async () => {
+  const request = vi.fn(async () => new HttpResult({ data: boats(0, 10), success: true }))
+  request.mockResolvedValueOnce(new HttpResult<Boat[]>({ code: 60000 }))
+  const list = new ListState(pagedList(request, (data) => data))
+  await world.fault('/login/api/auth/v2/login/device', { delay: 500, times: 1 })
+  LoginHelper.logout()
+  await list.refresh()
+  await render(<ItemList list={list} item={({ id }) => <p>{id}</p>} />)
+  expect(page.getByRole('button', { name: '去登录' }).elements()).toEqual([])
+  await vi.waitFor(() => expect(list.items).toHaveLength(10))
 })
 
 test('where there is always something to show, an empty answer can be asked for again', async () => {

@@ -68,6 +68,11 @@ export class LoginHelper {
     return isAccount && Login.isLogined
   }
 
+  /** A login has begun whose outcome is still to come. */
+  static get isLoggingIn(): boolean {
+    return isLoggingIn
+  }
+
   static get loginType(): LoginType {
     return Login.currentLoginType
   }

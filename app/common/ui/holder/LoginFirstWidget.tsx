@@ -1,17 +1,19 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginState, LoginType } from '#login'
 import { BasePageEmptyWidget } from './BasePageEmptyWidget.tsx'
+import { LoadingWidget } from './LoadingWidget.tsx'
 
 /** Stands in place of what the fan would have seen, had they not closed the login. */
 export function LoginFirstWidget({ onLogin }: { onLogin: () => void }) {
-  const tryAgain = useEffectEvent(onLogin)
-  // Of several requests that need an account only the first one waits for the login.
-  useEffect(() => {
-    return LoginHelper.registerListener((type, state) => {
-      if (state === LoginState.success && type !== LoginType.device) tryAgain()
-    })
-  }, [])
+  // Of several requests that need a login only the first one waits for it. The phone's own leaves the fan nothing to do.
+  const [isPending, setPending] = useState(LoginHelper.isLoggingIn)
+  const onOutcome = useEffectEvent((type: LoginType, state: LoginState) => {
+    setPending(false)
+    if (state === LoginState.success && (isPending || type !== LoginType.device)) onLogin()
+  })
+  useEffect(() => LoginHelper.registerListener((type, state) => onOutcome(type, state)), [])
+  if (isPending) return <LoadingWidget backgroundColor="var(--notice-ground, #fff)" />
   return (
     <BasePageEmptyWidget emptyText="登录后就能看到啦" actionText="去登录" actionCallback={onLogin} isAlone />
   )
