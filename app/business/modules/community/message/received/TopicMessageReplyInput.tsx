@@ -58,4 +58,9 @@ function TopicMessageReplyInput({ model, send }: { model: WriteModel; send: () =
   )
 }
 
-const focus = (field: HTMLInputElement | null) => field?.focus({ preventScroll: true })
+/** Behind what is written already. */
+function focus(field: HTMLInputElement | null): void {
+  if (!field) return
+  field.selectionStart = field.value.length
+  field.focus({ preventScroll: true })
+}
