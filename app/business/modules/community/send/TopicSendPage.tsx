@@ -1,6 +1,6 @@
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { PostSendReporter } from '#business/report/community/PostSendReporter.ts'
-import { CustomDialog } from '#common/ui/dialog/question/CustomDialog.ts'
+import { askToDiscard } from '#common/ui/dialog/question/askToDiscard.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
 import { type EntryHandle, type OpenPage, serviceLocator, useNotifier, useProvided } from '#platform'
@@ -19,9 +19,7 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   if (topic) model.choose(topic)
   page.onLeave(() => {
     if (model.waitForServer()) return 'stay'
-    if (model.isEmpty) return 'leave'
-    void askToDiscard(model, page)
-    return 'stay'
+    return model.isEmpty ? 'leave' : askToDiscard(page, () => !model.waitForServer())
   })
   PostSendReporter.reportAll(1)
   return (
@@ -41,19 +39,6 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
       </div>
     </PageTitleWithAction>
   )
-}
-
-async function askToDiscard(model: TopicSendModel, page: EntryHandle): Promise<void> {
-  const question = CustomDialog.show({
-    content: '还没发送，确定放弃么？',
-    positiveText: '继续写',
-    onClickPositiveBtn: (dialog) => dialog.close(false),
-    negativeText: '放弃',
-    onClickNegativeBtn: (dialog) => dialog.close(true),
-  })
-  // A post that took long may go out meanwhile.
-  void page.closed.then(() => question.close())
-  if ((await question.closed) && !model.waitForServer()) page.close()
 }
 
 function SendButton({ model, page }: { model: TopicSendModel; page: EntryHandle }) {

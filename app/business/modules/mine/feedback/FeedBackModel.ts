@@ -41,6 +41,10 @@ export class FeedBackModel extends ChangeNotifier {
     return true
   }
 
+  get isEmpty(): boolean {
+    return this.content.trim() === '' && this.screenshots.every((screenshot) => screenshot === null)
+  }
+
   /** What must be mended before it can be sent; null when all is well. */
   get problem(): string | null {
     if (this.content.trim() === '') return '反馈内容还未填写'

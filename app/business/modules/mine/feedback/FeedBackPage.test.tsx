@@ -79,3 +79,13 @@ test('another way of contact keeps what was typed, and back closes its menu firs
   expect(form.contact).toBe('手机号:13800000000')
   expect(form).not.toHaveProperty('haveimage')
 })
+
+test('half-written feedback is not thrown away without a question', async () => {
+  await content.fill('谢谢')
+  rootNavigator.back()
+  await button('继续写').click()
+  await expect.element(content).toHaveValue('谢谢')
+  rootNavigator.back()
+  await button('放弃').click()
+  await expect.element(content).not.toBeInTheDocument()
+})

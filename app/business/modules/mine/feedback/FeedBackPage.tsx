@@ -1,6 +1,7 @@
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { askToDiscard } from '#common/ui/dialog/question/askToDiscard.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { closeKeyboard, type EntryHandle, type OpenPage, useNotifier } from '#platform'
@@ -15,7 +16,7 @@ const longest = 100
 export const open: OpenPage = (_params, life, page) => {
   const model = life.own(new FeedBackModel())
   page.onLeave(() => {
-    if (!model.isChoosingWay) return 'leave'
+    if (!model.isChoosingWay) return model.isEmpty ? 'leave' : askToDiscard(page)
     model.chooseWay(false)
     return 'stay'
   })
