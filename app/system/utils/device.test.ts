@@ -29,12 +29,16 @@ test('describes the device as its platform does', async () => {
   startHost('android')
 })
 
-test('mobile data is a connection too', async () => {
+test('mobile data is a connection too, and so is one of which the phone can’t tell', async () => {
   host.network.set('mobile')
   expect(await NetWorkUtils.isNetActivity()).toBe(true)
   host.network.set('none')
   expect(await NetWorkUtils.isNetActivity()).toBe(false)
-  host.network.set('wifi')
+  for (const kind of [() => Promise.reject(new Error('busy')), () => new Promise<never>(() => {})]) {
+    host.connection.kind = kind
+    expect(await NetWorkUtils.isNetActivity()).toBe(true)
+  }
+  startHost('android')
 })
 
 test('measures the column, the bars and the real screen', async () => {

@@ -11,9 +11,10 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { connection, type EntryHandle, type Life, serviceLocator } from '#platform'
+import { type EntryHandle, type Life, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
+import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
 import { playSound } from '#system/utils/playSound.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 import { GuideManager } from '../guide/GuideManager.ts'
@@ -106,7 +107,7 @@ export class LotteryModel {
 
   async #mayDraw(): Promise<boolean> {
     const seen = this.price
-    if ((await connection.kind()) === 'none') {
+    if (!(await NetWorkUtils.isNetActivity())) {
       KToast.show(K.lottery_network_error_tip)
       WelfareProcessReport.reportEx(2, { result: outcome.noNetwork })
       return false

@@ -6,10 +6,11 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { connection, serviceLocator } from '#platform'
+import { serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
 
 export const exchangeResult = {
   toysMissing: '1',
@@ -37,7 +38,7 @@ export const exchangeToys = AsyncLimitCall.wrap2(
     request: () => Promise<HttpResult<WelfareExchangeBean>>,
     onExchanged: (bean: WelfareExchangeBean | null) => void,
   ): Promise<void> => {
-    const ask = async () => ((await connection.kind()) === 'none' ? null : request())
+    const ask = async () => ((await NetWorkUtils.isNetActivity()) ? request() : null)
     const result = await new LoadingWidget().during(ask())
 
     if (result === null) {
