@@ -32,7 +32,7 @@ export default defineConfig({
     ],
     exclude: ['@sqlite.org/sqlite-wasm'],
   },
-  worker: { format: 'es' },
+  worker: { format: 'es', rolldownOptions: { checks: { bundlerTimings: false } } },
   build: {
     outDir: `${here}dist`,
     emptyOutDir: true,
