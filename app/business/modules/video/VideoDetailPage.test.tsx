@@ -319,14 +319,17 @@ test('a video that lost the network comes back with it, where it broke off', asy
   expect(lost.isDisposed).toBe(true)
 })
 
-test('a tap tries a video again that failed', async () => {
+test('a video that stalls says so, and one that failed offers to play it again', async () => {
+  vi.spyOn(FakeVideo.prototype, 'surface').mockReturnValue('film' as never)
   await show()
   const failed = playersOf(0)[0]!
+  const waiting = page.getByText(K.loading)
+  await expect.element(waiting).not.toBeInTheDocument()
+  failed.emit({ isBuffering: true })
+  await expect.element(waiting).toBeVisible()
   failed.emit({ isPlaying: false, error: 'lost' })
-  await page
-    .getByRole('button', { name: '视频画面' })
-    .first()
-    .click({ position: { x: 100, y: 100 } })
+  await expect.element(waiting).not.toBeInTheDocument()
+  await page.getByRole('button', { name: '播放' }).click()
   await vi.waitFor(() => expect(playing()).toHaveLength(1))
   expect(failed.isDisposed).toBe(true)
 })

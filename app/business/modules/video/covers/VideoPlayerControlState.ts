@@ -139,10 +139,13 @@ export class VideoPlayerControlState extends ChangeNotifier {
       onPrepared: (value) => this.#take(value),
       onPlayingStatus: (isPlaying) => this.onPlaying(isPlaying),
       onPositionChanged: (value) => this.onPositionChanged(value),
+      onError: () => this.onPlaying(false),
       onCompleted: () => this.report(15),
     }).getDelegateListener(controller)
     this.#unhook = controller.addListener(listener)
     this.onEnter()
+    // It may have failed before its cover was there.
+    if (controller.value.error !== null) this.onPlaying(false)
     this.notifyListeners()
   }
 

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Spinner } from '#common/ui/Spinner.tsx'
-import { useNotifier } from '#platform'
+import { type ChangeNotifier, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { DisplayMode, PlayMode } from '../PlayMode.ts'
 import styles from './PlayerView.module.css'
@@ -14,30 +14,34 @@ export const PlayerView = memo(function PlayerView({ player }: { player: ZestyPl
   return (
     <div className={styles.player}>
       <div className={surface ? `${styles.loading} ${styles.over}` : styles.loading}>
-        {player.loadingWidget ?? <Loading player={player} />}
+        {player.loadingWidget ?? <Still player={player} />}
       </div>
       {surface && <div className={`${styles.video} ${fit}`}>{surface}</div>}
+      <Waiting player={player} />
       {player.cover}
     </div>
   )
 })
 
-function Loading({ player }: { player: ZestyPlayer }) {
+function Still({ player }: { player: ZestyPlayer }) {
   const { jpg } = player.itemBean
+  const look = player.mode === PlayMode.Feed ? styles.still : styles.blurred
+  return jpg && <img src={jpg} alt="" className={look} draggable={false} />
+}
+
+/** For the first picture, or for the network in the middle of the video; one that failed waits for the fan. */
+function Waiting({ player }: { player: ZestyPlayer }) {
+  const { controller, surface, loadingWidget } = player
+  const isWaiting = useNotifier<ChangeNotifier, boolean>(controller ?? player, () => {
+    const { error = null, isBuffering = false } = controller?.value ?? {}
+    return error === null && (isBuffering || !(surface || loadingWidget))
+  })
   return (
-    <>
-      {jpg && (
-        <img
-          src={jpg}
-          alt=""
-          className={player.mode === PlayMode.Feed ? styles.still : styles.blurred}
-          draggable={false}
-        />
-      )}
+    isWaiting && (
       <div className={styles.waiting}>
         <Spinner />
         {K.loading}
       </div>
-    </>
+    )
   )
 }
