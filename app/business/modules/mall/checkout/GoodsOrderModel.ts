@@ -59,7 +59,7 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.#confirmAnew = confirmAnew
     this.#road = PurchaseRoad.join(page)
     this.#payment = new OrderPayment(buyItem, request, {
-      isConfirmed: () => this.#isConfirmed,
+      isShown: () => this.#isShown(),
       onRefused: (code) => this.#processError(code),
     })
   }
@@ -126,6 +126,24 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.#isCertain = !result.failed
     if (this.#isCertain) this.#fan = fan
     return result
+  }
+
+  /**
+   * Whether the fan sees what the server would order now: another page or phone of theirs may have confirmed something
+   * else meanwhile, and prices change.
+   */
+  async #isShown(): Promise<boolean> {
+    if (!this.#isConfirmed) return false
+    const { failed, code, data } = await this.#request.orderPageData(this.#buyItem)
+    if (failed || !data) {
+      this.#processError(code)
+      return false
+    }
+    const address = GoodsOrderConvert.toAddress(data.address)
+    const shown = this.goodsAddressModel?.addressData
+    const isSamePrice = data.totalFee === this.orderData?.totalFee
+    this.#isCertain = isSamePrice && shown !== undefined && isSamePlace(address, shown)
+    return this.#isConfirmed
   }
 
   /** The server orders what was confirmed last: after another purchase this one must be confirmed anew. */

@@ -18,7 +18,7 @@ const tag = 'OrderPayment'
 
 interface Owner {
   /** Whether the server would order what the fan sees. */
-  isConfirmed: () => boolean
+  isShown: () => Promise<boolean>
   onRefused: (code: number | null) => void
 }
 
@@ -60,7 +60,7 @@ export class OrderPayment {
       const earlier = await openOrders.find(this.#key)
       const outcome = earlier ? await this.#ask(earlier) : 'unpaid'
       if (outcome !== 'unpaid') return outcome === 'paid'
-      if (!this.#owner.isConfirmed()) return false
+      if (!(await this.#waiting.during(this.#owner.isShown()))) return false
       // WeChat may never have opened. The call that waits for its word goes on.
       if (this.#awaited?.address === address) this.#awaited.payment.callAgain()
       else awaited = await this.#order(address)

@@ -228,13 +228,34 @@ test('after a look at another order, the fan pays for what they see', async () =
   rootNavigator.back()
   other?.close()
   await expect.element(commit).toBeEnabled()
+  // On another phone of theirs they look at mugs.
+  await fetch(`${world.address}${paths.confirm}`, {
+    method: 'POST',
+    headers: { authorization: LoginHelper.token ?? '' },
+    body: new URLSearchParams({ item: '4,40,2' }),
+  })
   await commit.click()
   await said('支付成功')
   await expect.element(lamp).toBeVisible()
   const confirmed = (await world.requests(paths.confirm)).map(({ body }) =>
     new URLSearchParams(body).get('item'),
   )
-  expect(confirmed).toEqual(['1,10,1', '4,40,1', '1,10,1'])
+  expect(confirmed).toEqual(['1,10,1', '4,40,1', '1,10,1', '4,40,2', '1,10,1'])
+})
+
+test('a price that has risen is shown before anything is ordered', async () => {
+  await buyLamp()
+  const { data } = await fetch(`${world.address}${paths.confirm}`, {
+    method: 'POST',
+    headers: { authorization: LoginHelper.token ?? '' },
+    body: new URLSearchParams({ item: '1,10,1' }),
+  }).then((answer) => answer.json())
+  await world.fault(paths.confirm, { data: { ...data, total_fee: 120 } })
+  await commit.click()
+  await expect.element(page.getByText('¥ 120.00').first()).toBeVisible()
+  expect(await orders()).toBe(0)
+  await commit.click()
+  await said('支付成功')
 })
 
 test('a region file that can’t be read is fetched anew', async () => {
