@@ -1,5 +1,5 @@
 import type { MallRequest } from '#business/api/MallRequest.ts'
-import { isSamePlace } from '#business/bean/mall/GoodsAddressItem.ts'
+import { type GoodsAddressItem, isSameAddress, isSamePlace } from '#business/bean/mall/GoodsAddressItem.ts'
 import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import type { GoodsChildBean } from '#business/bean/mall/GoodsChildBean.ts'
 import type { GoodsOrderShowBean } from '#business/bean/mall/GoodsOrderShowBean.ts'
@@ -9,6 +9,7 @@ import { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
 import { loginInstead } from '#common/http/loginInstead.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, type EntryHandle } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -40,14 +41,11 @@ export class GoodsOrderModel extends ChangeNotifier {
   readonly #page: EntryHandle
   readonly #road: PurchaseRoad
   readonly #payment: OrderPayment
-  readonly #confirmAnew: () => void
   /** Whose order the page shows. */
   #fan: number | null = null
-  /** The server holds it as it is shown. */
-  #isCertain = false
 
   /** Throws where nothing was chosen. */
-  constructor(goodsModel: GoodsModel, request: MallRequest, page: EntryHandle, confirmAnew: () => void) {
+  constructor(goodsModel: GoodsModel, request: MallRequest, page: EntryHandle) {
     super()
     const { goodsDetail, buyItem } = goodsModel
     if (!goodsDetail || goodsDetail.id !== buyItem?.productId) throw new Error('No goods were chosen')
@@ -56,10 +54,9 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.#goodsModel = goodsModel
     this.#request = request
     this.#page = page
-    this.#confirmAnew = confirmAnew
     this.#road = PurchaseRoad.join(page)
     this.#payment = new OrderPayment(buyItem, request, {
-      isShown: () => this.#isShown(),
+      confirm: () => this.#confirmShown(),
       onRefused: (code) => this.#processError(code),
     })
   }
@@ -79,10 +76,6 @@ export class GoodsOrderModel extends ChangeNotifier {
 
   get sumPrice(): number {
     return this.orderData?.totalFee ?? 0
-  }
-
-  get #isConfirmed(): boolean {
-    return this.#isCertain && this.#fan === LoginHelper.uid
   }
 
   get isCanCommit(): boolean {
@@ -123,45 +116,51 @@ export class GoodsOrderModel extends ChangeNotifier {
     const fan = LoginHelper.uid
     const result = await this.#request.orderPageData(this.#buyItem)
     if (fan !== LoginHelper.uid) return this.#confirm()
-    this.#isCertain = !result.failed
-    if (this.#isCertain) this.#fan = fan
+    if (!result.failed) this.#fan = fan
     return result
   }
 
-  /**
-   * Whether the fan sees what the server would order now: another page or phone of theirs may have confirmed something
-   * else meanwhile, and prices change.
-   */
-  async #isShown(): Promise<boolean> {
-    if (!this.#isConfirmed) return false
-    const { failed, code, data } = await this.#request.orderPageData(this.#buyItem)
-    if (failed || !data) {
+  /** Shows what the server would order now: another page, phone or account may have changed it, or a lost request. */
+  async #update(): Promise<'same' | 'changed' | 'failed'> {
+    const { orderData, goodsAddressModel } = this
+    const { failed, code, data } = await this.#confirm()
+    if (failed || !data || !goodsAddressModel) {
       this.#processError(code)
-      return false
+      return 'failed'
     }
+    const { addressData, provinceModel } = goodsAddressModel
     const address = GoodsOrderConvert.toAddress(data.address)
-    const shown = this.goodsAddressModel?.addressData
-    const isSamePrice = data.totalFee === this.orderData?.totalFee
-    this.#isCertain = isSamePrice && shown !== undefined && isSamePlace(address, shown)
-    return this.#isConfirmed
+    this.orderData = data
+    if (!isSameAddress(address, addressData)) {
+      this.goodsAddressModel = new GoodsAddressModel(provinceModel, address)
+    }
+    this.notifyListeners()
+    return data.totalFee === orderData?.totalFee && isSamePlace(address, addressData) ? 'same' : 'changed'
   }
 
-  /** The server orders what was confirmed last: after another purchase this one must be confirmed anew. */
-  returnTo(): 'confirmed' | 'mustRefresh' {
-    if (this.#isConfirmed && this.#goodsModel.buyItem === this.#buyItem) return 'confirmed'
+  /** Where the order goes, if the fan has seen all that the server would order. */
+  async #confirmShown(): Promise<GoodsAddressItem | null> {
+    const outcome = await this.#update()
+    if (outcome === 'changed') KToast.show('订单有变化，请确认后再提交')
+    return outcome === 'same' ? this.goodsAddressModel!.addressData : null
+  }
+
+  /** The fan has changed the address, or looked at other goods. */
+  returnTo(): void {
     this.#goodsModel.returnTo(this.goods)
     this.#goodsModel.buy(this.#buyItem)
-    return 'mustRefresh'
+    // It has never loaded.
+    if (!this.goodsAddressModel) return
+    void new LoadingWidget({ onCancel: () => {}, after: 200 }).during(this.#update())
   }
 
   /** Pays the order, and goes back to the goods when it is paid. */
   async commitAndPay(): Promise<boolean> {
-    if (!this.goodsAddressModel) return false
-    const isPaid = await this.#payment.commitAndPay(this.goodsAddressModel.addressData)
-    if (this.#page.isOpen) {
-      if (isPaid) this.#road.backToDetailPage()
-      else if (!this.#isConfirmed) this.#confirmAnew()
-    }
+    const isPaid = await this.#payment.commitAndPay()
+    if (!this.#page.isOpen) return isPaid
+    if (isPaid) this.#road.backToDetailPage()
+    // Another account has other addresses.
+    else if (this.#fan !== LoginHelper.uid) void this.#update()
     return isPaid
   }
 
@@ -174,32 +173,15 @@ export class GoodsOrderModel extends ChangeNotifier {
     const result = await this.#request.editAddress(saved.addressData)
     if (result.failed) {
       LogUtil.error({ tag, msg: `saveAddressModel(), error:${result.errMsg}` })
-      // The server may have taken it all the same.
-      this.#isCertain = false
       return result
     }
     this.goodsAddressModel = saved
-    await this.#confirmAgain(saved)
     this.notifyListeners()
     return result
   }
 
-  /** Learns the number of a new address, and what the way there costs. */
-  async #confirmAgain(saved: GoodsAddressModel): Promise<void> {
-    const { failed, data } = await this.#confirm()
-    const confirmed = GoodsOrderConvert.toAddress(data?.address ?? null)
-    if (failed || !isSamePlace(confirmed, saved.addressData)) return
-    this.orderData = data
-    this.goodsAddressModel = new GoodsAddressModel(saved.provinceModel, confirmed)
-  }
-
   #processError(code: number | null): void {
-    if (this.isDisposed || code === loginClosed) return
-    // Nothing was ordered, and another account has other addresses.
-    if (code === loginInstead) {
-      this.#isCertain = false
-      return
-    }
+    if (this.isDisposed || code === loginClosed || code === loginInstead) return
     if (code !== notExist && code !== notEnough) {
       KToast.show(K.server_error_tip)
       return

@@ -10,18 +10,12 @@ import { GoodsOrder } from './GoodsOrder.tsx'
 import { GoodsOrderModel } from './GoodsOrderModel.ts'
 
 export const open: OpenPage = (_params, life, page) => {
-  const confirmAnew = () => {
-    order.data = null
-    void loadUnderDialog(order)
-  }
   const model = life.own(
-    new GoodsOrderModel(serviceLocator.get(GoodsModel), serviceLocator.get(MallRequest), page, confirmAnew),
+    new GoodsOrderModel(serviceLocator.get(GoodsModel), serviceLocator.get(MallRequest), page),
   )
   const order = life.own(new Answer(() => model.refresh()))
   void loadUnderDialog(order)
-  life.onUncover(() => {
-    if (model.returnTo() === 'mustRefresh') confirmAnew()
-  })
+  life.onUncover(() => model.returnTo())
   life.onEnd(() => ReportHolder.goodsOrderReport.closePage())
 
   return (

@@ -17,8 +17,8 @@ import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 const tag = 'OrderPayment'
 
 interface Owner {
-  /** Whether the server would order what the fan sees. */
-  isShown: () => Promise<boolean>
+  /** Where the order goes. Null when the server would not order what the fan has seen. */
+  confirm: () => Promise<GoodsAddressItem | null>
   onRefused: (code: number | null) => void
 }
 
@@ -52,7 +52,7 @@ export class OrderPayment {
   }
 
   /** Whether the server says that an order is paid. */
-  async commitAndPay(address: GoodsAddressItem): Promise<boolean> {
+  async commitAndPay(): Promise<boolean> {
     if (this.#isBusy || this.#awaited?.payment.isOpening) return false
     this.#isBusy = true
     let awaited: Awaited | null = null
@@ -60,21 +60,24 @@ export class OrderPayment {
       const earlier = await openOrders.find(this.#key)
       const outcome = earlier ? await this.#ask(earlier) : 'unpaid'
       if (outcome !== 'unpaid') return outcome === 'paid'
-      if (!(await this.#waiting.during(this.#owner.isShown()))) return false
-      // WeChat may never have opened. The call that waits for its word goes on.
-      if (this.#awaited?.address === address) this.#awaited.payment.callAgain()
-      else awaited = await this.#order(address)
+      awaited = await this.#waiting.during(this.#order())
     } finally {
       this.#isBusy = false
     }
     return awaited !== null && this.#hear(awaited)
   }
 
-  async #order(address: GoodsAddressItem): Promise<Awaited | null> {
+  /** Calls WeChat. Null when nobody has to wait for its word, or waits for it already. */
+  async #order(): Promise<Awaited | null> {
     ReportHolder.goodsOrderReport.clickCommitOrder()
-    const { failed, code, errMsg, data } = await this.#waiting.during(
-      this.#request.orderCommit({ addressId: address.id }),
-    )
+    const address = await this.#owner.confirm()
+    if (address === null) return null
+    if (this.#awaited?.address === address) {
+      // It may never have opened.
+      this.#awaited.payment.callAgain()
+      return null
+    }
+    const { failed, code, errMsg, data } = await this.#request.orderCommit({ addressId: address.id })
     if (failed) {
       LogUtil.error({ tag, msg: `commitOrder(), error:${errMsg}` })
       ReportHolder.goodsOrderReport.commitOrderResult(false, `${code}`)

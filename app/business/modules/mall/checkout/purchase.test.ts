@@ -227,7 +227,7 @@ test('after a look at another order, the fan pays for what they see', async () =
   rootNavigator.back()
   rootNavigator.back()
   other?.close()
-  await expect.element(commit).toBeEnabled()
+  await vi.waitFor(async () => expect(await world.requests(paths.confirm)).toHaveLength(3))
   // On another phone of theirs they look at mugs.
   await fetch(`${world.address}${paths.confirm}`, {
     method: 'POST',
