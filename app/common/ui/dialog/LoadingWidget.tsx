@@ -27,6 +27,8 @@ export class LoadingWidget {
   readonly #options: Options
   #dialog: EntryHandle | null = null
   #timer: ReturnType<typeof setTimeout> | undefined
+  /** When it first came. Who has sent it away and sees it again is not held anew. */
+  #since: number | null = null
 
   constructor(options: Options = {}) {
     this.#options = options
@@ -67,11 +69,12 @@ export class LoadingWidget {
     if (this.isShowing) return
     const { text = K.processing, onCancel } = this.#options
     LogUtil.log({ tag: 'LoadingWidget', msg: 'show(), 对话框' })
-    const start = Date.now()
+    this.#since ??= Date.now()
+    const since = this.#since
     this.#dialog = rootNavigator.dialog(() => <LoadingDialog text={text} />, {
       barrierColor: blurred.barrierColor,
       onLeave: () => {
-        if (!onCancel && Date.now() - start < longestHold) return 'stay'
+        if (!onCancel && Date.now() - since < longestHold) return 'stay'
         this.#dialog = null
         if (onCancel) SafeNotify.notify0(onCancel)
         return 'leave'
@@ -84,5 +87,6 @@ export class LoadingWidget {
     clearTimeout(this.#timer)
     this.#dialog?.close()
     this.#dialog = null
+    this.#since = null
   }
 }

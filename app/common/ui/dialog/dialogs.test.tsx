@@ -154,9 +154,13 @@ describe('LoadingWidget', () => {
     rootNavigator.back()
     expect(blocking.isShowing).toBe(true)
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
-    rootNavigator.back()
+    for (let times = 0; times < 2; times++) {
+      rootNavigator.back()
+      expect(blocking.isShowing).toBe(false)
+      blocking.show()
+    }
     vi.useRealTimers()
-    expect(blocking.isShowing).toBe(false)
+    blocking.close()
 
     const onCancel = vi.fn()
     const loading = new LoadingWidget({ onCancel })

@@ -116,16 +116,18 @@ test('the time that stands there at the tap is saved, and the wheel turns no fur
 test('a phone that never answers does not hold the page for good', async () => {
   await openStored()
   host.answer(permissions, 'check', () => new Promise(() => {}))
-  for (let taps = 0; taps < 2; taps++) {
-    await button('保存').click()
-    await text('正在保存...')
-    rootNavigator.back()
-    await text('正在保存...')
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
-    rootNavigator.back()
-    vi.useRealTimers()
-  }
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+  await button('保存').click()
+  await text('正在保存...')
+  rootNavigator.back()
+  await text('正在保存...')
+  const later = Date.now() + 60_000
+  vi.useFakeTimers({ toFake: ['Date'], now: later })
+  rootNavigator.back()
+  vi.useRealTimers()
+  await button('保存').click()
+  await text('正在保存...')
+  vi.useFakeTimers({ toFake: ['Date'], now: later })
+  rootNavigator.back()
   rootNavigator.back()
   vi.useRealTimers()
   await expect.element(button('保存')).not.toBeInTheDocument()
