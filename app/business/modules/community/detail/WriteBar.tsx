@@ -15,7 +15,8 @@ interface Props {
 export function WriteBar({ model, hint, field }: Props) {
   const { text, isKeyboardShown } = useNotifier(model)
   const send = async () => {
-    if (await model.send()) field.current?.blur()
+    // The fan may be writing the next one by now.
+    if ((await model.send()) && model.text === '') field.current?.blur()
   }
   const sendWithEnter = (event: KeyboardEvent) => {
     // The key may also end a word that an input method is still composing.
