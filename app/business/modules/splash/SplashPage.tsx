@@ -11,7 +11,11 @@ import { PrivacyPanel } from './PrivacyPanel.tsx'
 import styles from './SplashPage.module.css'
 import { SplashPageModel } from './SplashPageModel.ts'
 
-const openMainPage = () => void RouteManager.instance.jump('/home', { clearStack: true })
+/** This page stays until the next one can be shown as a whole. */
+async function openMainPage(): Promise<void> {
+  await RouteManager.instance.prepare('/home')
+  RouteManager.instance.jump('/home', { clearStack: true })
+}
 
 export const open: OpenPage = (_params, life) => {
   ScreenUtil.init()

@@ -125,9 +125,9 @@ test.each([
     const { model, openMainPage } = start()
     await until(() => expect(model.isFirstStart).toBe(true))
     const enter = async () => {
-      const choice = model.chooseGuest()
-      await inTime(() => expect(model.isWaiting).toBe(false))
-      expect(await choice).toEqual({ needsReviewLogin: false })
+      const chosen = vi.fn()
+      void model.chooseGuest().then(chosen)
+      await inTime(() => expect(chosen).toHaveBeenCalledExactlyOnceWith({ needsReviewLogin: false }))
     }
     await enter()
     expect([model.isReviewState, await LocalSettings.isAuthorized()]).toEqual([false, false])

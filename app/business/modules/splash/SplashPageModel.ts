@@ -66,9 +66,9 @@ export class SplashPageModel extends ChangeNotifier {
     super.dispose()
   }
 
-  /** The phone or a server has yet to answer what the fan chose. */
+  /** The phone or a server has yet to answer what the fan chose, or the main page is on its way. */
   get isWaiting(): boolean {
-    return this.#isChoiceFollowed || this.#isLoginPending
+    return this.#isChoiceFollowed || this.#isLoginPending || this.#hasLeft
   }
 
   async #launch(): Promise<void> {
