@@ -1,25 +1,16 @@
 import { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 export const pageSize = 10
 
-/** What is known of a load that failed. */
-export interface Cause {
-  /** The fan closed the login that it led to. */
-  isLoginClosed: boolean
-  /** Why the server refused it, in its own words. */
-  refusal: string | null
-}
-
-export interface LoadState extends Partial<Cause> {
+export interface LoadState {
   success?: boolean
   noMore?: boolean
   isEmpty?: boolean
+  /** Why not. */
+  failure?: HttpResult<unknown> | null
 }
-
-const unknown: Cause = { isLoginClosed: false, refusal: null }
 
 interface LoadOptions {
   page?: number
@@ -60,9 +51,8 @@ export abstract class BaseModel<R> {
   protected abstract isDataLoadFailed(result: R): boolean
   protected abstract isDataEmpty(result: R, page: number): boolean
   protected abstract isDataNotFullPage(result: R, size: number): boolean
-  protected causeOf(result: R): Cause {
-    if (!(result instanceof HttpResult)) return unknown
-    return { isLoginClosed: result.code === loginClosed, refusal: result.refusal }
+  protected failureOf(result: R): HttpResult<unknown> {
+    return result instanceof HttpResult ? result : new HttpResult()
   }
 
   /** Up to page `last` when given. While another load runs it only waits for that one's end. */
@@ -94,7 +84,7 @@ export abstract class BaseModel<R> {
       if (page === 1 && last === 1) this.#lookForEnd(results[0], size)
     } else {
       this.view.onLoadedFailed(page)
-      this.view.updateRefreshState({ success: false, noMore: false, isEmpty: true, ...results })
+      this.view.updateRefreshState({ success: false, noMore: false, isEmpty: true, failure: results })
     }
   }
 
@@ -106,19 +96,19 @@ export abstract class BaseModel<R> {
   }
 
   /** All of them, or why one failed. */
-  async #ask(page: number, last: number, size: number | null): Promise<R[] | Cause> {
+  async #ask(page: number, last: number, size: number | null): Promise<R[] | HttpResult<unknown>> {
     const results: R[] = []
     try {
       for (let next = page; next <= last; next++) {
         const result = await this.onLoadData(next, size)
-        if (this.isDataLoadFailed(result)) return this.causeOf(result)
+        if (this.isDataLoadFailed(result)) return this.failureOf(result)
         results.push(result)
         if (this.isDataEmpty(result, next)) break
       }
       return results
     } catch (error) {
       LogUtil.error({ tag: this.constructor.name, msg: `load(), ${error}` })
-      return unknown
+      return new HttpResult()
     }
   }
 

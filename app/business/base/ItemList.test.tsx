@@ -223,10 +223,10 @@ test('nobody who closed the login is told that a list failed', async () => {
     request.mockResolvedValueOnce(refused(60000))
     await load()
   }
-  expect(toast).not.toHaveBeenCalled()
   request.mockResolvedValueOnce(refused(-1))
   await list.refresh()
-  expect(toast).toHaveBeenCalledOnce()
+  const told = toast.mock.calls.flatMap(([text]) => text ?? [])
+  expect(told).toEqual(['服务器开小差了，请稍后重试'])
   expect(list.items).toHaveLength(10)
 })
 
@@ -251,7 +251,7 @@ test('a list whose login ended with another request is asked for once more', asy
   })
   const list = new ListState(pagedList(request, (data) => data))
   await list.refresh()
-  expect([request.mock.calls.length, list.isLoginClosed]).toEqual([2, true])
+  expect([request.mock.calls.length, list.failure?.isLoginClosed]).toEqual([2, true])
 })
 
 test('a list that the phone’s own login holds up waits for it', async () => {

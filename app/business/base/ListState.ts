@@ -1,6 +1,6 @@
-import { KToast } from '#common/ui/toast/KToast.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { ChangeNotifier, RefreshController, ScrollController } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { type BaseModel, type BindModelView, type LoadState, pageSize } from './BaseModel.ts'
 
@@ -31,10 +31,8 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   success = true
   /** Nothing is to be shown: at the start, after an empty page 1 and after a failure. */
   isEmpty = true
-  /** The last load failed because the fan closed the login that it led to. */
-  isLoginClosed = false
-  /** Or the server said why there is no such list. */
-  refusal: string | null = null
+  /** Why the last load brought nothing. */
+  failure: HttpResult<unknown> | null = null
   readonly refreshController = new RefreshController()
   readonly scrollController: ScrollController
   readonly #options: Options<R>
@@ -81,26 +79,19 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   }
 
   /** A failure takes the place of the list; during a reload, and in lists that page `untilEmpty`, it changes nothing. */
-  updateRefreshState({
-    success = true,
-    noMore = false,
-    isEmpty = false,
-    isLoginClosed = false,
-    refusal = null,
-  }: LoadState): void {
+  updateRefreshState({ success = true, noMore = false, isEmpty = false, failure = null }: LoadState): void {
     if (this.isDisposed) return
     // Also ends the load that a refresh has overtaken.
     this.refreshController.finishLoad()
     const keepsItems = !this.isEmpty && (this.#model.untilEmpty || this.#nextPage !== null)
     if (!success && keepsItems) {
       this.#model.page = this.#nextPage ?? this.#model.page
-      if (!isLoginClosed) KToast.show(refusal ?? K.server_error_tip)
+      if (failure) tellFailure(failure)
     } else {
       this.success = success
       this.noMore = noMore
       this.isEmpty = isEmpty
-      this.isLoginClosed = isLoginClosed
-      this.refusal = refusal
+      this.failure = failure
     }
     this.updateWidget()
     LogUtil.log({

@@ -43,7 +43,7 @@ export class HomePageModel extends ChangeNotifier {
     const result = await HomePageRequest.homePageData()
     const isMissing = result.failed || result.data === null
     this.failure = isMissing ? failureText(result) : null
-    this.isLoginClosed = isMissing && this.failure === null && this.data === null
+    this.isLoginClosed = result.isLoginClosed && this.data === null
     if (isMissing) {
       // Who waits before an empty tab hears of it, however late.
       if (this.data === null) KToast.show(this.failure)

@@ -18,9 +18,14 @@ export class HttpResult<T> {
     return !this.success || (this.errMsg !== null && this.errMsg !== '')
   }
 
+  /** The fan closed the login that it led to, or ended that with another account. */
+  get isLoginClosed(): boolean {
+    return this.code === loginClosed
+  }
+
   /** The server's own words for why not. Null for every other outcome. */
   get refusal(): string | null {
-    const isRefused = !this.success && (this.code ?? -1) > 0 && this.code !== loginClosed
+    const isRefused = !this.success && (this.code ?? -1) > 0 && !this.isLoginClosed
     return isRefused && this.errMsg !== K.server_error_tip ? this.errMsg || null : null
   }
 

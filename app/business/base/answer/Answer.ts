@@ -1,5 +1,4 @@
 import { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -11,10 +10,8 @@ export class Answer<T> extends ChangeNotifier {
   isLoading = false
   /** The newest load brought nothing. */
   hasFailed = false
-  /** Because the fan closed the login that it led to. */
-  isLoginClosed = false
-  /** Why the server refused it, in its own words. */
-  refusal: string | null = null
+  /** And why. */
+  failure: HttpResult<T> | null = null
   readonly #request: () => Promise<HttpResult<T>>
   #newest = 0
 
@@ -41,8 +38,7 @@ export class Answer<T> extends ChangeNotifier {
     if (this.isDisposed || load !== this.#newest) return result
     this.isLoading = false
     this.hasFailed = result.data === null
-    this.isLoginClosed = result.code === loginClosed
-    this.refusal = result.refusal
+    this.failure = this.hasFailed ? result : null
     this.data = result.data ?? this.data
     this.notifyListeners()
     return result

@@ -2,7 +2,7 @@ import { CallShowApi } from '#business/api/CallShowApi.ts'
 import { BaseModel } from '#business/base/BaseModel.ts'
 import type { CallShowSettingEntity } from '#business/bean/callershow/CallShowSettingEntity.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { CallShowMgrProxy } from './CallShowMgrProxy.ts'
@@ -12,12 +12,8 @@ export class DataModel {
   /** Grows in place: a pager that was opened on it goes on with it. */
   ownedCallShows: VideoItemBean[] = []
   localCallShowSettings: readonly CallShowSettingEntity[] = []
-  /** Whether the server's part of the load succeeded. */
-  httpSuccess = false
-  /** It didn't, because the fan closed the login that it led to. */
-  isLoginClosed = false
-  /** Or the server said why. */
-  refusal: string | null = null
+  /** Why the server's part of the load brought nothing. */
+  failure: HttpResult<unknown> | null = null
   /** Whether the phone could say what is set on it. */
   phoneSuccess = true
 
@@ -52,20 +48,18 @@ export class CallShowModel extends BaseModel<DataModel> {
       LoginHelper.isAccountLogin ? CallShowApi.unlockList(page) : null,
     ])
     if (settings) data.putLocalCallShowSettings(settings)
-    data.httpSuccess = owned?.success ?? true
-    data.isLoginClosed = owned?.code === loginClosed
-    data.refusal = owned?.refusal ?? null
-    if (page <= 1 && data.httpSuccess) this.#firstPage = owned?.data ?? []
+    data.failure = owned?.success === false ? owned : null
+    if (page <= 1 && !data.failure) this.#firstPage = owned?.data ?? []
     data.putOwnedCallShows(page <= 1 ? this.#firstPage : (owned?.data ?? null))
     return data
   }
 
-  protected isDataLoadFailed({ httpSuccess, phoneSuccess, isEmpty }: DataModel) {
-    return this.page <= 1 && isEmpty && !(httpSuccess && phoneSuccess)
+  protected isDataLoadFailed({ failure, phoneSuccess, isEmpty }: DataModel) {
+    return this.page <= 1 && isEmpty && !(failure === null && phoneSuccess)
   }
 
-  protected override causeOf({ isLoginClosed, refusal }: DataModel) {
-    return { isLoginClosed, refusal }
+  protected override failureOf({ failure }: DataModel) {
+    return failure ?? new HttpResult()
   }
 
   protected isDataEmpty(data: DataModel) {

@@ -1,6 +1,5 @@
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
 
 type Request = (page: number, options: { noLogin: boolean }) => Promise<HttpResult<MsgCommentBean[]>>
 
@@ -29,7 +28,7 @@ export class ReceivedCount {
     let newest: number | null = null
     for (let page = 1; ; page++) {
       const result = await this.#request(page, { noLogin: true })
-      if (result.failed && result.code !== loginClosed) return false
+      if (result.failed && !result.isLoginClosed) return false
       const items = result.data ?? []
       newest ??= items[0]?.createAt ?? null
       const firstSeen = items.findIndex((item) => (item.createAt ?? 0) <= lastSeen || seen.has(item.key))

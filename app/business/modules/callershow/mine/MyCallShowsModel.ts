@@ -4,9 +4,8 @@ import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CallShowMgrProxy } from '#business/model/callershow/CallShowMgrProxy.ts'
 import { CallShowModel, type DataModel } from '#business/model/callershow/CallShowModel.ts'
 import { MineCallShowReport } from '#business/report/callershow/MineCallShowReport.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { ChangeNotifier, changed } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { setOnPhone } from '../callShowLook.ts'
@@ -92,8 +91,8 @@ export class MyCallShowsModel extends ChangeNotifier {
 
   #take(data: DataModel): void {
     if (this.isDisposed) return
-    const { phoneSuccess, httpSuccess, isLoginClosed, refusal, localCallShowSettings, ownedCallShows } = data
-    if (!httpSuccess && !isLoginClosed && !this.#isReloading) KToast.show(refusal ?? K.server_error_tip)
+    const { phoneSuccess, failure, localCallShowSettings, ownedCallShows } = data
+    if (failure && !this.#isReloading) tellFailure(failure)
     if (phoneSuccess) this.settings = localCallShowSettings
     this.notifyListeners()
     if (this.#isCounted) return
