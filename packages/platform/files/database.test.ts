@@ -1,5 +1,32 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { database, localFiles } from '#platform'
+
+/** A start of its own: one statement, and the files are free again. */
+async function runAlone(sql: string): Promise<unknown> {
+  const worker = new Worker(new URL('./databaseWorker.ts', import.meta.url), { type: 'module' })
+  const answer = new Promise((resolve) => {
+    worker.onmessage = ({ data }) => resolve(data)
+  })
+  worker.postMessage({ id: 1, name: 'test', sql, values: [] })
+  return answer.finally(() => worker.terminate())
+}
+
+/** As a phone does that loses its power: the files are there, and hold something else. */
+async function spoil(folder: FileSystemDirectoryHandle): Promise<void> {
+  for await (const entry of folder.values()) {
+    if (entry instanceof FileSystemDirectoryHandle) await spoil(entry)
+    if (!(entry instanceof FileSystemFileHandle) || (await entry.getFile()).size <= 4096) continue
+    const file = await vi.waitFor(() => entry.createWritable({ keepExistingData: true }))
+    await file.write({ type: 'write', position: 4096, data: 'x'.repeat(4096) })
+    await file.close()
+  }
+}
+
+test('a database that cannot be read any more begins anew', async () => {
+  await runAlone('CREATE TABLE old (id INTEGER)')
+  await spoil(await (await navigator.storage.getDirectory()).getDirectoryHandle('.sqlite'))
+  expect(await runAlone('SELECT name FROM sqlite_schema')).toEqual({ id: 1, rows: [], error: null })
+})
 
 test('keeps rows and binds every value', async () => {
   const db = database('test')
@@ -15,11 +42,5 @@ test('keeps rows and binds every value', async () => {
 test('a second tab works without the files of the first', async () => {
   const db = database('test')
   await db`CREATE TABLE IF NOT EXISTS here (id INTEGER)`
-  const other = new Worker(new URL('./databaseWorker.ts', import.meta.url), { type: 'module' })
-  const answer = new Promise((resolve) => {
-    other.onmessage = ({ data }) => resolve(data)
-  })
-  other.postMessage({ id: 1, name: 'test', sql: 'SELECT name FROM sqlite_schema', values: [] })
-  expect(await answer).toEqual({ id: 1, rows: [], error: null })
-  other.terminate()
+  expect(await runAlone('SELECT name FROM sqlite_schema')).toEqual({ id: 1, rows: [], error: null })
 })

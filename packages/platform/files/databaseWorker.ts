@@ -24,6 +24,10 @@ async function open(name: string, triesLeft = 5): Promise<Database> {
     // Left open, it would hold its lock, and all later statements would find the database busy.
     db.close()
     if (triesLeft === 0) throw error
+    // What can't be read any more would fail at every start.
+    if (/SQLITE_(NOTADB|CORRUPT)/.test(String(error))) {
+      for (const ending of ['', '-wal']) pool.unlink(`/${name}${ending}`)
+    }
     await new Promise((done) => setTimeout(done, 100))
     return open(name, triesLeft - 1)
   }
