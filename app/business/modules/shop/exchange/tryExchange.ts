@@ -3,7 +3,6 @@ import { PropStoreApi } from '#business/api/PropStoreApi.ts'
 import type { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_energy_num } from '#business/report/shop/lumaroo_energy_num.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -27,11 +26,11 @@ export async function tryExchange(
 
   const user = serviceLocator.get(UserModel)
   const loading = new LoadingWidget({ text: '兑换中...', lingers: 200 })
-  const { failed, code, data } = await loading.during(PropStoreApi.exchange(String(rate.id), count))
+  const { failed, isLoginClosed, data } = await loading.during(PropStoreApi.exchange(String(rate.id), count))
   if (failed || !data?.length) {
     // It may have happened all the same, with the answer lost on its way.
     user.tryRefreshMyBalance()
-    if (code !== loginClosed) showPayFailureDialog()
+    if (!isLoginClosed) showPayFailureDialog()
     return
   }
   KToast.show('兑换成功', { inverseColor: true, gravity: 'bottom' })
