@@ -19,7 +19,11 @@ const configFile = fileURLToPath(new URL('../vite.config.ts', import.meta.url))
 const built = await build({ configFile, logLevel: 'warn' })
 const server = await preview({ configFile, logLevel: 'warn', preview: { port: 0 } })
 const address = server.resolvedUrls.local[0]
-const browser = await chromium.launch({ executablePath: findChromium() ?? undefined })
+const browser = await chromium.launch({
+  executablePath: findChromium() ?? undefined,
+  // With the first sound it would draw the page's icon for media keys, which no phone's web view does.
+  args: ['--disable-features=MediaSessionService'],
+})
 
 const results = []
 for (let round = 0; round < rounds; round++) results.push(await measure(round))
