@@ -20,7 +20,7 @@ import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
 import type { GoodsModel } from '../goods/GoodsModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsOrderConvert } from './GoodsOrderConvert.ts'
-import { OrderPayment } from './OrderPayment.ts'
+import { OrderPayment, whyFailed } from './OrderPayment.ts'
 
 const noRegions = 12000
 const notEnough = 11002
@@ -57,7 +57,7 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.#road = PurchaseRoad.join(page)
     this.#payment = new OrderPayment(buyItem, request, {
       confirm: () => this.#confirmShown(),
-      onRefused: (code) => this.#processError(code),
+      onRefused: (result) => this.#processError(result),
     })
   }
 
@@ -96,7 +96,7 @@ export class GoodsOrderModel extends ChangeNotifier {
     const { failed, code, errMsg, data } = confirmation
     if (failed || !data) {
       LogUtil.error({ tag, msg: `refresh(), error:${errMsg}` })
-      this.#processError(code)
+      this.#processError(confirmation)
       report.showPageError(`${code}`)
       return new HttpResult<GoodsOrderModel>({ ...confirmation, success: false, data: null })
     }
@@ -123,9 +123,10 @@ export class GoodsOrderModel extends ChangeNotifier {
   /** Shows what the server would order now: another page, phone or account may have changed it, or a lost request. */
   async #update(): Promise<'same' | 'changed' | 'failed'> {
     const { orderData, goodsAddressModel } = this
-    const { failed, code, data } = await this.#confirm()
+    const result = await this.#confirm()
+    const { failed, data } = result
     if (failed || !data || !goodsAddressModel) {
-      this.#processError(code)
+      this.#processError(result)
       return 'failed'
     }
     const { addressData, provinceModel } = goodsAddressModel
@@ -180,10 +181,11 @@ export class GoodsOrderModel extends ChangeNotifier {
     return result
   }
 
-  #processError(code: number | null): void {
+  #processError(result: HttpResult<unknown>): void {
+    const { code } = result
     if (this.isDisposed || code === loginClosed || code === loginInstead) return
     if (code !== notExist && code !== notEnough) {
-      KToast.show(K.server_error_tip)
+      KToast.show(whyFailed(result))
       return
     }
     // Once the loading dialog has closed.

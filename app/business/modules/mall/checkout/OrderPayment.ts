@@ -4,6 +4,7 @@ import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import { OrderInfo } from '#business/bean/mall/OrderInfo.ts'
 import { OrderStatus } from '#business/bean/mall/OrderStatus.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
 import { loginClosed } from '#common/http/loginClosed.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
@@ -16,10 +17,14 @@ import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const tag = 'OrderPayment'
 
+/** A dead network has words of its own. */
+export const whyFailed = ({ code, errMsg }: HttpResult<unknown>) =>
+  (code === -1 && errMsg) || K.server_error_tip
+
 interface Owner {
   /** Where the order goes. Null when the server would not order what the fan has seen. */
   confirm: () => Promise<GoodsAddressItem | null>
-  onRefused: (code: number | null) => void
+  onRefused: (result: HttpResult<unknown>) => void
 }
 
 /** WeChat was called for an order to this address, and hasn't said a word since. */
@@ -77,11 +82,12 @@ export class OrderPayment {
       this.#awaited.payment.callAgain()
       return null
     }
-    const { failed, code, errMsg, data } = await this.#request.orderCommit({ addressId: address.id })
+    const result = await this.#request.orderCommit({ addressId: address.id })
+    const { failed, code, errMsg, data } = result
     if (failed) {
       LogUtil.error({ tag, msg: `commitOrder(), error:${errMsg}` })
       ReportHolder.goodsOrderReport.commitOrderResult(false, `${code}`)
-      this.#owner.onRefused(code)
+      this.#owner.onRefused(result)
       return null
     }
     ReportHolder.goodsOrderReport.commitOrderResult(true, '0')
@@ -123,7 +129,7 @@ export class OrderPayment {
     if (refusal !== null && !order.isPaid) return 'unpaid'
     const status = data?.status ?? null
     if (failed) {
-      this.#fail(K.server_error_tip, `${code}`)
+      this.#fail(whyFailed(result), `${code}`)
     } else if (status === OrderStatus.paid) {
       openOrders.remove(order)
       ReportHolder.goodsOrderReport.payResult(true, '9999')
