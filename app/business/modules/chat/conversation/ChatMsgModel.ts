@@ -94,7 +94,7 @@ export class ChatMsgModel extends ChangeNotifier {
   /** Reads all conversations anew. */
   async update(): Promise<void> {
     const build = ++this.#builds
-    const loading = new LoadingWidget({ after: 200 })
+    const loading = new LoadingWidget({ after: 200, onCancel: () => {} })
     if (!this.talks?.length) loading.show()
     const talks = await this.#read()
     loading.close()

@@ -130,6 +130,16 @@ test('what came too late to be answered says so', async () => {
   expect(reply.query()).toBeNull()
 })
 
+test('nobody has to wait for a conversation that does not come', async () => {
+  await serveChats({ lanlan: [{ lines: [{}] }] })
+  await world.fault('/files/chats/lanlan-1.json', { stall: true })
+  const opened = await openChat()
+  await expect.element(page.getByText('正在处理中')).toBeVisible()
+  rootNavigator.back()
+  rootNavigator.back()
+  expect(opened.isOpen).toBe(false)
+})
+
 test('without a network the fan hears so, and can try again', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.fault('/api/v1/a/chat/list', { status: 500 })
