@@ -238,12 +238,12 @@ test('of two lotteries the one in use shows what an exchange brings, and what th
   await world.fault(infoPath, { data: usedUp })
   upper?.close()
   await expect.element(text('花费: 20')).toBeVisible()
-  const energy = serviceLocator.get(UserModel).energy
   await page.getByRole('article').filter({ hasText: '一大罐澄悦能量' }).getByRole('button').click()
   await expect.element(text('200澄悦能量')).toBeVisible()
   await accept.click()
   await expect.element(accept).not.toBeInTheDocument()
-  await vi.waitFor(() => expect(serviceLocator.get(UserModel).energy).toBe(energy + 200))
+  // Each fan of a new world has 1280.
+  await vi.waitFor(() => expect(serviceLocator.get(UserModel).energy).toBe(1480))
   const [exchange] = rows().filter((row) => row.startsWith('welfare_page 7'))
   expect(exchange).toBe('welfare_page 7 4 2 一大罐澄悦能量 2')
 })
