@@ -6,7 +6,6 @@ import type { GoodsOrderShowBean } from '#business/bean/mall/GoodsOrderShowBean.
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
 import { loginInstead } from '#common/http/loginInstead.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
@@ -183,7 +182,7 @@ export class GoodsOrderModel extends ChangeNotifier {
 
   #processError(result: HttpResult<unknown>): void {
     const { code } = result
-    if (this.isDisposed || code === loginClosed || code === loginInstead) return
+    if (this.isDisposed || code === loginInstead) return
     if (code !== notExist && code !== notEnough) {
       KToast.show(whyFailed(result))
       return

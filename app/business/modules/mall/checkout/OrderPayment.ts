@@ -5,7 +5,7 @@ import { OrderInfo } from '#business/bean/mall/OrderInfo.ts'
 import { OrderStatus } from '#business/bean/mall/OrderStatus.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import { failureText } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -17,9 +17,9 @@ import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const tag = 'OrderPayment'
 
-/** A dead network has words of its own. */
-export const whyFailed = ({ code, errMsg }: HttpResult<unknown>) =>
-  (code === -1 && errMsg) || K.server_error_tip
+/** Only a dead network has words of its own. Null after a closed login. */
+export const whyFailed = (result: HttpResult<unknown>) =>
+  failureText(result, {}, (result.code === -1 && result.errMsg) || K.server_error_tip)
 
 interface Owner {
   /** Where the order goes. Null when the server would not order what the fan has seen. */
@@ -151,9 +151,9 @@ export class OrderPayment {
     return [LoginHelper.uid, productId, skuId, num].join()
   }
 
-  #fail(text: string, error: string): null {
+  #fail(text: string | null, error: string): null {
     ReportHolder.goodsOrderReport.payResult(false, error)
-    if (error !== `${loginClosed}`) KToast.show(text)
+    KToast.show(text)
     return null
   }
 }
