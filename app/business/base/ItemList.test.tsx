@@ -104,6 +104,13 @@ test.each([
   expect(ask).toHaveBeenCalledOnce()
 })
 
+test('after a short first page there may be more, after an empty one there is none until the next refresh', async () => {
+  const ask = vi.fn(async (page: number) => boats(page, page === 1 ? 9 : 0))
+  const list = listOf(ask)
+  for (const load of [list.refresh, list.loadMore, list.loadMore, list.refresh, list.loadMore]) await load()
+  expect(ask.mock.calls).toEqual([[1], [2], [1], [2]])
+})
+
 test('a page that fails replaces the list, and the retry begins at page 1', async () => {
   const ask = vi.fn(async (page: number) => (page === 3 ? null : boats(page * 10, 10)))
   const list = listOf(ask)
@@ -202,6 +209,7 @@ test('a list that pages until one is empty keeps what it has when a load fails',
   await list.refresh()
   await expect.element(screen.getByText('服务器开小差了，请稍后重试')).toBeInTheDocument()
   expect([idsOf(list), retry.query(), list.noMore]).toEqual([[1, 2], null, false])
+  await expect.element(screen.getByText('加载失败，上滑重试')).toBeInTheDocument()
 
   await list.loadMore()
   expect([idsOf(list), list.noMore]).toEqual([[1, 2], true])
@@ -295,13 +303,13 @@ test('a reload that fails leaves the list as it was, also where a failed refresh
   for (const load of [list.refresh, list.loadMore]) await load()
   isDown = true
   await list.reload()
-  expect([list.success, idsOf(list)]).toEqual([true, idsOf({ items: boats(10, 20) })])
+  expect([list.isEmpty, idsOf(list)]).toEqual([false, idsOf({ items: boats(10, 20) })])
   isDown = false
   await list.loadMore()
   expect(idsOf(list)).toEqual(idsOf({ items: boats(10, 30) }))
   isDown = true
   await list.refresh()
-  expect(list.success).toBe(false)
+  expect(list.isEmpty).toBe(true)
 })
 
 test('what stands above the cards also stands above an empty list that is shown', async () => {

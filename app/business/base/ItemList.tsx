@@ -25,25 +25,24 @@ interface Props<T, R> extends Look<T> {
  */
 export function ItemList<T, R>({ list, empty, above, header = null, pull, ...look }: Props<T, R>) {
   const { items, success, noMore, isEmpty } = useNotifier(list)
-  const hasContent = success && !isEmpty
-  if (!hasContent && header === null) return <Holder list={list} empty={empty} />
+  if (isEmpty && header === null) return <Holder list={list} empty={empty} />
   return (
     <RefreshList
       scrollController={list.scrollController}
       controller={list.refreshController}
       header={pull ?? new QuillfernHeader(list.getModel().isLoading)}
-      footer={hasContent && items.length > 0 ? new QuillfernFooter({ success, noMore }) : null}
+      footer={!isEmpty && items.length > 0 ? new QuillfernFooter({ success, noMore }) : null}
       onRefresh={pull === null ? null : list.refresh}
-      onLoad={hasContent ? list.loadMore : null}
+      onLoad={isEmpty ? null : list.loadMore}
     >
       {header}
-      {hasContent ? (
+      {isEmpty ? (
+        <Holder list={list} empty={empty} />
+      ) : (
         <>
           {above}
           {items.length > 0 ? <Cards items={items} scroller={list.scrollController} {...look} /> : empty}
         </>
-      ) : (
-        <Holder list={list} empty={empty} />
       )}
     </RefreshList>
   )

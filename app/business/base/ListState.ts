@@ -28,6 +28,7 @@ interface Options<R> {
 export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> {
   items: readonly T[] = []
   noMore = false
+  /** How the newest load went. */
   success = true
   /** Nothing is to be shown: at the start, after an empty page 1 and after a failure. */
   isEmpty = true
@@ -37,6 +38,8 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   readonly scrollController: ScrollController
   readonly #options: Options<R>
   readonly #model: ListModel<T, R>
+  /** An empty page has said so. After a short first page there may still be more. */
+  #isComplete = false
   /** The page that came next before the reload under way. */
   #nextPage: number | null = null
 
@@ -58,9 +61,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
 
   loadMore = async (): Promise<void> => {
     this.#options.onLoadMoreAction?.()
-    // Only an empty page says so for certain: after a short first page there may still be more.
-    if (this.noMore && this.#model.untilEmpty) return
-    await this.#model.load({ page: this.#model.page, size: pageSize })
+    if (!this.#isComplete) await this.#model.load({ page: this.#model.page, size: pageSize })
   }
 
   /**
@@ -84,11 +85,11 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     // Also ends the load that a refresh has overtaken.
     this.refreshController.finishLoad()
     const keepsItems = !this.isEmpty && (this.#model.untilEmpty || this.#nextPage !== null)
+    this.success = success
     if (!success && keepsItems) {
       this.#model.page = this.#nextPage ?? this.#model.page
       if (failure) tellFailure(failure)
     } else {
-      this.success = success
       this.noMore = noMore
       this.isEmpty = isEmpty
       this.failure = failure
@@ -103,6 +104,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   onDataLoaded(result: R): void {
     if (this.isDisposed) return
     this.items = this.#itemsOf(result)
+    this.#isComplete = false
     this.#options.onDataLoaded?.(result)
   }
 
@@ -112,7 +114,9 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     this.#options.onLoadedMoreData?.(result)
   }
 
-  onNoMoreData(): void {}
+  onNoMoreData(): void {
+    this.#isComplete = true
+  }
 
   onLoadedFailed(page: number): void {
     if (!this.isDisposed) this.#options.onLoadedFailed?.(page)

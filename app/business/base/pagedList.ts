@@ -9,8 +9,8 @@ interface Options {
 }
 
 /**
- * Declares the model of a list that the server pages. `itemsOf` finds the items in an answer. The fan's next arrival
- * at the end always asks for the next page, so a request must answer nothing beyond the last one.
+ * Declares the model of a list that the server pages. `itemsOf` finds the items in an answer. Also after a short page
+ * the fan's next arrival at the end asks for one more, so a request must answer nothing beyond the last one.
  */
 export function pagedList<T, Item>(
   request: (page: number, size: number) => Promise<HttpResult<T>>,

@@ -13,13 +13,18 @@ interface Props {
   isUseBackground: boolean
 }
 
-/** The row at the end of a list: more is coming, or this was all. */
+/** The row at the end of a list: more is coming, couldn't come, or this was all. */
 export function BottomLoadingWidget({ noMore, success, loadState, isUseBackground }: Props) {
-  const isLoading = !noMore && (loadState === 'load' || success)
   return (
     <div className={isUseBackground ? `${styles.box} ${styles.white}` : styles.box}>
       <div className={styles.row}>
-        {isLoading ? (
+        {noMore ? (
+          <>
+            <Picture name="loading_nomore_left_ic" {...ornament} />
+            {K.footer_nomore_tips}
+            <Picture name="loading_nomore_right_ic" {...ornament} />
+          </>
+        ) : loadState === 'load' || success ? (
           <>
             <CircleGradientLoadingBarPainter
               className={motion.turning}
@@ -34,11 +39,7 @@ export function BottomLoadingWidget({ noMore, success, loadState, isUseBackgroun
             {K.content_loading}
           </>
         ) : (
-          <>
-            <Picture name="loading_nomore_left_ic" {...ornament} />
-            {K.footer_nomore_tips}
-            <Picture name="loading_nomore_right_ic" {...ornament} />
-          </>
+          '加载失败，上滑重试'
         )}
       </div>
     </div>

@@ -31,6 +31,19 @@ test('the header says what happens next, is busy, and tells for 700 ms that it i
   expect(performance.now() - start).toBeGreaterThan(700)
 })
 
+test('a list that could not be loaded says so at its end, where a swipe tries again', async () => {
+  const loadMoreCallback = vi.fn(async () => new LoadRet())
+  const refreshCallback = async () => new LoadRet({ success: false })
+  const screen = await render(page({ isFirstRefresh: true, refreshCallback, loadMoreCallback }))
+  const failure = screen.getByText('加载失败，上滑重试')
+  await expect.element(failure).toBeVisible()
+  await finger.down(100, 300)
+  await finger.move(0, -80)
+  await finger.up()
+  await expect.element(failure).not.toBeInTheDocument()
+  expect(loadMoreCallback).toHaveBeenCalledOnce()
+})
+
 test('after the last page nothing loads until the next refresh', async () => {
   const loadMoreCallback = vi.fn(async () => new LoadRet({ hasMore: false }))
   const screen = await render(page({ loadMoreCallback, refreshCallback: async () => new LoadRet() }))

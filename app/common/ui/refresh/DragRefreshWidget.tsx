@@ -36,23 +36,22 @@ export function DragRefreshWidget({
 }: Props) {
   const [controller] = useState(() => refreshController ?? new RefreshController())
   const [isRefreshing, setRefreshing] = useState(false)
-  const [noMore, setNoMore] = useState(false)
+  const [last, setLast] = useState(() => new LoadRet())
 
   const onRefresh = async () => {
     if (!refreshCallback) return
     setRefreshing(true)
-    const { success, hasMore } = await answer(refreshCallback, '_onRefresh')
+    const result = await answer(refreshCallback, '_onRefresh')
     setRefreshing(false)
-    setNoMore(!hasMore)
+    setLast(result)
     controller.resetLoadState()
-    controller.finishRefresh({ success, noMore: !hasMore })
+    controller.finishRefresh({ success: result.success, noMore: !result.hasMore })
   }
   const onLoad = async () => {
     if (!loadMoreCallback) return
-    setNoMore(false)
-    const { success, hasMore } = await answer(loadMoreCallback, '_onLoadMore')
-    setNoMore(!hasMore)
-    controller.finishLoad({ success, noMore: !hasMore })
+    const result = await answer(loadMoreCallback, '_onLoadMore')
+    setLast(result)
+    controller.finishLoad({ success: result.success, noMore: !result.hasMore })
   }
 
   return (
@@ -62,7 +61,13 @@ export function DragRefreshWidget({
           ? QuillfernHeader.withStatusBar(isRefreshing, { isUseColorLoading })
           : new QuillfernHeader(isRefreshing, { isUseColorLoading })
       }
-      footer={new QuillfernFooter({ isUseBackground: isFooterUseBackground, noMore: noMore || isComplete })}
+      footer={
+        new QuillfernFooter({
+          isUseBackground: isFooterUseBackground,
+          noMore: !last.hasMore || isComplete,
+          success: last.success,
+        })
+      }
       onRefresh={onRefresh}
       onLoad={onLoad}
       controller={controller}
