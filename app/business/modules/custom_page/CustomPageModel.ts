@@ -1,5 +1,6 @@
 import type { CustomPageRequest } from '#business/api/CustomPageRequest.ts'
 import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -39,6 +40,7 @@ export class CustomPageModel extends ChangeNotifier {
     const result = await this.#request.customPage({ pageId: page, pageSize })
     if (result.failed || result.data === null) {
       LogUtil.error({ tag: 'CustomPageModel', msg: `_request(), error:${result.errMsg}` })
+      tellFailure(result)
       return false
     }
     const { products, starBanner } = result.data

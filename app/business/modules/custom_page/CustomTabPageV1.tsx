@@ -2,7 +2,6 @@ import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { type Life, RefreshController, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { CustomPageButton } from './CustomPageButton.tsx'
@@ -35,7 +34,6 @@ function CustomTabPageV1({ model, list }: { model: CustomPageModel; list: Refres
           refreshController={list}
           refreshCallback={async () => {
             const success = await model.refresh()
-            if (!success) KToast.show(K.server_error_tip)
             return new LoadRet({ success, hasMore: model.hasMore })
           }}
           loadMoreCallback={() => model.loadMore()}

@@ -39,15 +39,15 @@ test('what the pager has loaded counts as a page', async () => {
 })
 
 test.each([
-  ['refused without a text', { code: 100001 }],
-  ['refused', { code: 100001, msg: '请稍后再来' }],
-  ['not in the answer', { code: 0, data: null }],
-])('wallpapers that are %s leave those that are there, and the fan hears of it', async (_, answer) => {
+  ['refused without a text', { code: 100001 }, K.server_error_tip],
+  ['refused', { code: 100001, msg: '请稍后再来' }, '请稍后再来'],
+  ['not in the answer', { code: 0, data: null }, K.server_error_tip],
+])('wallpapers that are %s leave those that are there, and the fan hears why', async (_, answer, why) => {
   const { today } = model
   await serve('/api/v1/wallpaper/today/list', answer)
   await serve(hot, answer)
   expect(await model.refreshAll()).toBe(false)
-  await told(K.server_error_tip)
+  await told(why)
   await model.loadMoreHot()
   expect(model.today).toBe(today)
   expect(model.hotCount).toBe(10)

@@ -2,9 +2,9 @@ import { WallpaperRequest } from '#business/api/WallpaperRequest.ts'
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { WallpaperHot } from '#business/bean/wallpaper/WallpaperHot.ts'
 import type { WallpaperToday } from '#business/bean/wallpaper/WallpaperToday.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { ChangeNotifier } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
@@ -58,7 +58,6 @@ export class WallpaperModel extends ChangeNotifier {
   async #refreshAll(): Promise<boolean> {
     const [today, hot] = await Promise.all([this.#loadToday(), this.#loadHot(1)])
     const success = today && !hot.error
-    if (!success) this.#tellFailure()
     this.notifyListeners()
     return success
   }
@@ -66,21 +65,23 @@ export class WallpaperModel extends ChangeNotifier {
   async #loadMoreHot(): Promise<MoreOrError> {
     log(`_loadMoreHot(), 当前页:${this.pageCount}`)
     const result = await this.#loadHot(this.pageCount + 1)
-    if (result.error) this.#tellFailure()
-    else this.notifyListeners()
+    if (!result.error) this.notifyListeners()
     return result
   }
 
   /** Here, since the list may have stopped waiting for the answer. */
-  #tellFailure(): void {
-    if (!this.isDisposed) KToast.show(K.server_error_tip)
+  #tellFailure(result: HttpResult<unknown>): void {
+    if (!this.isDisposed) tellFailure(result)
   }
 
   async #loadToday(): Promise<boolean> {
-    const { failed, errMsg, data } = await WallpaperRequest.wallPaperToday()
-    if (failed) log(`loadData(), 获取today数据失败:${errMsg}`)
-    if (failed || data === null) return false
-    this.today = data
+    const result = await WallpaperRequest.wallPaperToday()
+    if (result.failed || result.data === null) {
+      log(`loadData(), 获取today数据失败:${result.errMsg}`)
+      this.#tellFailure(result)
+      return false
+    }
+    this.today = result.data
     return true
   }
 
@@ -88,6 +89,7 @@ export class WallpaperModel extends ChangeNotifier {
     const result = await WallpaperRequest.wallpaperHot(page)
     if (result.failed) {
       log(`loadHotData(), 拉取hot, 页:${page}, 数据失败:${result.errMsg}`)
+      this.#tellFailure(result)
       return { error: true, more: true }
     }
     if (!result.data?.list?.length) return { error: false, more: false }

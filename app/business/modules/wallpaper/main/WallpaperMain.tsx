@@ -21,29 +21,27 @@ const report = () => ReportHolder.wallpaperMain()
 
 export const open: OpenPage = (_params, life) => {
   const model = life.own(new WallpaperModel())
-  const refresh = async () => new LoadRet({ success: await model.refreshAll() })
   report().setAction(1)
-  void refresh()
   const hotCard = (wallpaper: WallpaperDetail | null, index: number) => (
     <Wallpaper wallpaper={wallpaper} index={index} onTap={() => openHot(model, index)} />
   )
-  return <WallpaperMain model={model} refresh={refresh} hotCard={hotCard} />
+  return <WallpaperMain model={model} hotCard={hotCard} />
 }
 
 interface Props {
   model: WallpaperModel
-  refresh: () => Promise<LoadRet>
   hotCard: (wallpaper: WallpaperDetail | null, index: number) => ReactNode
 }
 
-function WallpaperMain({ model, refresh, hotCard }: Props) {
+function WallpaperMain({ model, hotCard }: Props) {
   const [list] = useState(() => new ScrollController())
   return (
     <BasePageWithTitleBarContainer title={K.wallpaper_page_title} onBack={() => report().setAction(4)}>
       <ScrollListener scrollCallback={(scroll) => scroll.isStartScroll('up') && report().setAction(5)}>
         <DragRefreshWidget
           scrollController={list}
-          refreshCallback={refresh}
+          isFirstRefresh
+          refreshCallback={async () => new LoadRet({ success: await model.refreshAll() })}
           loadMoreCallback={async () => {
             const { error, more } = await model.loadMoreHot()
             return new LoadRet({ success: !error, hasMore: more })
