@@ -32,6 +32,12 @@ export class WorldControl {
     })
   }
 
+  /** Keeps a path's answers back until the returned function lets them go. */
+  async hold(path: string, fault: Parameters<WorldControl['fault']>[1] = {}): Promise<() => Promise<void>> {
+    await this.fault(path, { ...fault, held: true })
+    return async () => void (await fetch(`${this.address}/control/held`, { method: 'POST' }))
+  }
+
   async clearFaults(): Promise<void> {
     await fetch(`${this.address}/control/faults`, { method: 'DELETE' })
   }

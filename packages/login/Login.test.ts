@@ -66,7 +66,7 @@ test.for([
   ['an account’s login', LoginType.device, LoginType.weChat],
 ] as const)('a login that ends only after %s counts as cancelled', async ([, type, current]) => {
   const login = await restart()
-  await world.fault(`${server}/${type === LoginType.qq ? 'oauth' : 'device'}`, { delay: 300, times: 1 })
+  const letGo = await world.hold(`${server}/${type === LoginType.qq ? 'oauth' : 'device'}`, { times: 1 })
   const late = outcome(login, type)
   await vi.waitFor(async () => expect(await world.requests()).toHaveLength(1))
   const heard = new Promise<LoginState>((resolve) =>
@@ -74,6 +74,7 @@ test.for([
   )
   if (current === LoginType.none) login.logout()
   else await outcome(login, current)
+  await letGo()
   await late
   expect([await heard, login.currentLoginType]).toEqual([LoginState.cancel, current])
 })

@@ -31,6 +31,8 @@ export interface Fault {
   delay?: number
   /** Never answers. */
   stall?: boolean
+  /** Waits until the held answers are let go. */
+  held?: boolean
   /** How many requests it meets; all of them unless given. */
   times?: number
 }
@@ -83,11 +85,21 @@ export class World {
   readonly name: string
   readonly requests: ReceivedRequest[] = []
   faults: Fault[] = []
+  readonly #held: (() => void)[] = []
   readonly #fans = new Map<string, Fan>()
   readonly #state = new Map<unknown, unknown>()
 
   constructor(name: string) {
     this.name = name
+  }
+
+  hold(): Promise<void> {
+    return new Promise((letGo) => this.#held.push(letGo))
+  }
+
+  letGo(): void {
+    for (const fault of this.faults) fault.held = false
+    for (const letGo of this.#held.splice(0)) letGo()
   }
 
   /** The worlds that measurements run in are fuller: `?world=bench` shows one. */

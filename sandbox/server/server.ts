@@ -47,6 +47,10 @@ export function createSandboxServer(): Hono {
     enter(c.req.param('world')).world.faults = []
     return c.body(null, 204)
   })
+  app.post('/~sandbox/:world/control/held', (c) => {
+    enter(c.req.param('world')).world.letGo()
+    return c.body(null, 204)
+  })
   /** Empties the log of requests, or with `?all` makes the whole world new. */
   app.delete('/~sandbox/:world', (c) => {
     const name = c.req.param('world')
@@ -82,6 +86,7 @@ export function createSandboxServer(): Hono {
     if (fault) {
       if (fault.times !== undefined) fault.times--
       if (fault.stall) return new Promise<Response>(() => {})
+      if (fault.held) await world.hold()
       if (fault.delay) await new Promise((done) => setTimeout(done, fault.delay))
       if (fault.code !== undefined) return refuse(c, fault.code, fault.msg ?? '')
       if (fault.status !== undefined || fault.body !== undefined) {

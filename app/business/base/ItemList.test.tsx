@@ -266,11 +266,12 @@ test('a list that the phone’s own login holds up waits for it', async () => {
   const request = vi.fn(async () => new HttpResult({ data: boats(0, 10), success: true }))
   request.mockResolvedValueOnce(new HttpResult<Boat[]>({ code: 60000 }))
   const list = new ListState(pagedList(request, (data) => data))
-  await world.fault('/login/api/auth/v2/login/device', { delay: 500, times: 1 })
+  const letGo = await world.hold('/login/api/auth/v2/login/device', { times: 1 })
   LoginHelper.logout()
   await list.refresh()
   await render(<ItemList list={list} item={({ id }) => <p>{id}</p>} />)
   expect(page.getByRole('button', { name: '去登录' }).elements()).toEqual([])
+  await letGo()
   await vi.waitFor(() => expect(list.items).toHaveLength(10))
 })
 

@@ -4,7 +4,7 @@ import { HomePageModel } from './HomePageModel.ts'
 
 test('what comes after five seconds still shows', async () => {
   await logIn()
-  await world.fault('/api/v2/a/home_list', { delay: 1500 })
+  const letGo = await world.hold('/api/v2/a/home_list')
   const home = new HomePageModel()
   const show = vi.fn(() => home.data)
   home.addListener(show)
@@ -14,5 +14,6 @@ test('what comes after five seconds still shows', async () => {
   expect(await refreshing).toBe(true)
   vi.useRealTimers()
   expect([home.hasAnswered, home.data]).toEqual([true, null])
-  await vi.waitFor(() => expect(show.mock.results.at(-1)?.value).not.toBeNull(), { timeout: 10_000 })
+  await letGo()
+  await vi.waitFor(() => expect(show.mock.results.at(-1)?.value).not.toBeNull())
 })

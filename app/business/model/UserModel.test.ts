@@ -102,9 +102,11 @@ test('of the account before nothing stays beside the new one, nor after a logout
 })
 
 test('an answer for the fan before is not shown to the next', async () => {
-  await world.fault(me, { delay: 100, times: 1 })
+  const letGo = await world.hold(me, { times: 1 })
   const late = user.refreshUserInfo()
+  await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(1))
   await logIn(LoginType.device)
+  await letGo()
   await late
   expect(user.userInfo).toBeNull()
 })
@@ -121,11 +123,12 @@ test('nor is one that the phone had to log in for', async () => {
 
 test('an answer that comes after a newer one changes nothing', async () => {
   const energy = (balance: number) => ({ data: { balance_info: [{ type: 'energy', balance }] } })
-  await world.fault(me, { ...energy(20), delay: 500, times: 1 })
+  const letGo = await world.hold(me, { ...energy(20), times: 1 })
   const late = user.refreshUserInfo()
   await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(1))
   await world.fault(me, energy(0))
   await user.refreshUserInfo()
+  await letGo()
   await late
   expect(user.energy).toBe(0)
 })

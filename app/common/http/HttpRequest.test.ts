@@ -172,9 +172,11 @@ describe('a 401', () => {
   })
 
   test('of several at once logs in for the first', async () => {
-    await world.fault(login, { delay: 200 })
-    const [first, second] = await Promise.all([http.get(me, Me), http.get(me, Me)])
-    expect([first.code, second.code].sort()).toEqual([0, 60000])
+    const letGo = await world.hold(login)
+    const answers = [http.get(me, Me), http.get(me, Me)]
+    expect((await Promise.race(answers)).code).toBe(60000)
+    await letGo()
+    expect((await Promise.all(answers)).map(({ code }) => code).sort()).toEqual([0, 60000])
     expect(await world.requests(login)).toHaveLength(1)
   })
 
@@ -244,9 +246,11 @@ describe('a 401', () => {
     })
 
     test('also when the phone has logged in meanwhile', async () => {
-      await world.fault(me, { ...needsAccount, delay: 200 })
+      const letGo = await world.hold(me, needsAccount)
       const answer = http.get(me, Me)
+      await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(1))
       await logIn(LoginType.device)
+      await letGo()
       ;(await dialog()).onClose(false)
       expect((await answer).code).toBe(60000)
     })

@@ -84,9 +84,10 @@ test('a server that fails, or says the same for ever, leaves a sound count', asy
 
 test('a count that began before the fan looked does not bring the number back', async () => {
   await messages.refreshUnread()
-  await world.fault(likes, { delay: 300 })
+  const letGo = await world.hold(likes)
   const recount = messages.refreshUnread()
   await messages.readFavour()
+  await letGo()
   await recount
   expect(messages.unreadFavourCount).toBe(0)
 })

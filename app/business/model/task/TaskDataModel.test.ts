@@ -27,8 +27,8 @@ const item = (task_id: number, more: object) => ({
 })
 
 const listPath = '/api/v1/a/task/list'
-const answerWith = (list: object[], time_stamp = noon, more = {}) =>
-  world.fault(listPath, { data: { list, time_stamp }, ...more })
+const answerWith = (list: object[], time_stamp = noon) =>
+  world.fault(listPath, { data: { list, time_stamp } })
 
 async function newModel(stored: object = {}) {
   await Prefs.setString('TaskRecordSave', JSON.stringify(stored))
@@ -130,11 +130,13 @@ test('a day that cannot be read costs no other', async () => {
 
 test('an older answer does not take back a newer one, and a refusal changes nothing', async () => {
   const { model, card } = await newModel()
-  await answerWith([item(1, { title: '旧的' })], noon, { delay: 600, times: 1 })
+  const outdated = { list: [item(1, { title: '旧的' })], time_stamp: noon }
+  const letGo = await world.hold(listPath, { data: outdated, times: 1 })
   const old = model.update()
   await vi.waitFor(async () => expect(await world.requests(listPath)).not.toHaveLength(0))
   await answerWith([item(1, { title: '新的' })])
   await model.update()
+  await letGo()
   await old
   expect(card()?.title).toBe('新的')
   vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -42,9 +42,12 @@ async function openHome(): Promise<void> {
 beforeEach(() => world.clearFaults())
 
 test('nobody reads the names of the stars before it is known where they stand', async () => {
-  await world.fault(homeList, { delay: 800 })
+  const letGo = await world.hold(homeList)
   await openPage('/home')
-  await expect.element(page.getByText('墨棠', { exact: true })).toBeInTheDocument()
+  const name = page.getByText('墨棠', { exact: true })
+  expect(name.elements()).toEqual([])
+  await letGo()
+  await expect.element(name).toBeInTheDocument()
   expect(banner.elements()).toHaveLength(1)
 })
 

@@ -33,10 +33,11 @@ test('a login that ends after its dialog was closed closes the next one', async 
 
 test('a tap while the phone itself still logs in is not lost', async () => {
   await render(<NavigatorView navigator={rootNavigator} />)
-  await world.fault('/login/api/auth/v2/login/device', { delay: 500, times: 1 })
+  const letGo = await world.hold('/login/api/auth/v2/login/device', { times: 1 })
   LoginHelper.logout()
   const closed = new Promise<boolean>((resolve) => LoginHelper.showLoginUI({ callback: resolve }))
   await page.getByRole('button', { name: 'QQ登录' }).click()
+  await letGo()
   expect(await closed).toBe(true)
   expect(LoginHelper.loginType).toBe(LoginType.qq)
 })

@@ -88,11 +88,12 @@ test('a set show plays from the phone, which keeps the server’s address', asyn
 })
 
 test('a show set during a load is there after it', async () => {
-  await world.fault('/api/v1/a/call_show/unlock_list', { delay: 400 })
+  const letGo = await world.hold('/api/v1/a/call_show/unlock_list')
   await openPage('/call_show/mine')
   await vi.waitFor(() => expect(host.calls(channel, 'queryAllCallerShow')).toHaveLength(1))
   host.remember('caller shows', [stored(1, 1)])
   EasyEvents.notify({ name: 'add_call_show_setting', payload: true })
+  await letGo()
   await vi.waitFor(() => expect(states()).toEqual(['true']))
 })
 

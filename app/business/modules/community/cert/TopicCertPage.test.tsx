@@ -70,13 +70,13 @@ test.each([
 })
 
 test('an answer that comes after the fan has left closes no other page', async () => {
-  await world.fault('/api/v1/u/user/mobile/sms_cert', { delay: 400 })
+  const letGo = await world.hold('/api/v1/u/user/mobile/sms_cert')
   const opened = await openPage('/topic/cert')
   await phone.fill('13800000000')
   await code.fill('246810')
   await confirm.click()
   opened.close()
   const other = rootNavigator.push(() => null)
-  await told('绑定成功')
+  await Promise.all([told('绑定成功'), letGo()])
   expect(other.isOpen).toBe(true)
 })

@@ -83,13 +83,13 @@ test('answers stand under the right comment and outlive the way to the phone num
 
 test('an answer under way closes its own sheet or nothing', async () => {
   await TopicApi.requestCert('13800000000', '246810')
-  await world.fault(publish, { delay: 400 })
+  const letGo = await world.hold(publish)
   const list = await openPage('/topic/my_received_comment')
   await page.getByRole('button', { name: '回复', exact: true }).first().click()
   await field.fill('晚安')
   await send.click()
   rootNavigator.back()
-  await told('回复成功')
+  await Promise.all([told('回复成功'), letGo()])
   expect(list.isOpen).toBe(true)
 })
 
