@@ -74,6 +74,16 @@ test('a tab that a closed login left empty says so, and fills after a login', as
   await expect.element(banner).toBeInTheDocument()
 })
 
+test('a tab that began without a network fills as soon as there is one', async () => {
+  const home = serviceLocator.get(HomePageModel)
+  home.data = null
+  host.network.set('none')
+  await openPage('/home')
+  await vi.waitFor(() => expect(home.failure).toContain('网络'))
+  host.network.set('wifi')
+  await expect.element(banner).toBeInTheDocument()
+})
+
 test('another fan has other free boxes', async () => {
   await openHome()
   const flag = page.getByText('免费', { exact: true })

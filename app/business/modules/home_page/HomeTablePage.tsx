@@ -12,7 +12,15 @@ import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type LoginListener, LoginState, LoginType } from '#login'
-import { type Life, ScrollController, serviceLocator, useNotifier, useProvided } from '#platform'
+import {
+  type ConnectionKind,
+  connection,
+  type Life,
+  ScrollController,
+  serviceLocator,
+  useNotifier,
+  useProvided,
+} from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { ChatNotifyUtil } from '../chat/notify/ChatNotifyUtil.ts'
 import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
@@ -36,6 +44,7 @@ export function openHomeTab(life: Life) {
   const onPageHidden = () => void serviceLocator.get(AudioPlayer).pause()
   life.own(new BaseTabPageState(1, { onPageShown, onPageHidden })).start()
   loadAfterLogin(life)
+  loadWithNetwork(life)
   life.onEnd(() => {
     onPageHidden()
     bottomGuide.release(list)
@@ -66,6 +75,14 @@ function loadAfterLogin(life: Life): void {
     if (!isRepeated) void load()
   }
   life.onEnd(LoginHelper.registerListener(onLogin))
+}
+
+/** A tab that began without a network fills as soon as there is one. */
+function loadWithNetwork(life: Life): void {
+  const onChange = (kind: ConnectionKind) => {
+    if (kind !== 'none' && serviceLocator.get(HomePageModel).data === null) void load()
+  }
+  life.onEnd(connection.onChange(onChange))
 }
 
 async function onRefresh(): Promise<LoadRet> {
