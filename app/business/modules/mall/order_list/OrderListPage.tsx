@@ -1,6 +1,8 @@
+import { OrderAPi } from '#business/api/OrderAPi.ts'
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import { ItemList } from '#business/base/ItemList.tsx'
 import { ListState } from '#business/base/ListState.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 import type { MyOrder } from '#business/bean/mall/MyOrder.ts'
 import { OrderStatus } from '#business/bean/mall/OrderStatus.ts'
 import { lumaroo_me_order } from '#business/report/mall/lumaroo_me_order.ts'
@@ -8,9 +10,10 @@ import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import type { OpenPage } from '#platform'
 import { NumUtil } from '#system/utils/NumUtil.ts'
-import { MyOrderListModel } from './MyOrderListModel.ts'
 import { OrderCard } from './OrderCard.tsx'
 import styles from './OrderListPage.module.css'
+
+const MyOrderListModel = pagedList(OrderAPi.orderList, ({ myOrder }) => myOrder)
 
 export const open: OpenPage = (_params, life) => {
   let hasLoaded = false
