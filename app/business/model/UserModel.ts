@@ -1,5 +1,5 @@
-import { TopicApi } from '#business/api/TopicApi.ts'
-import { UserRequest } from '#business/api/UserRequest.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
+import { UserRequest } from '#business/api/user/UserRequest.ts'
 import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import type { UserInfo } from '#business/bean/user/UserInfo.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'

@@ -1,4 +1,4 @@
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import type { UploadPre } from '#business/bean/community/UploadPre.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { jpegOf, localFiles, type Size } from '#platform'

@@ -1,4 +1,4 @@
-import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import { AlarmClockApi } from '#business/api/alarm_clock/AlarmClockApi.ts'
 import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import type { Album } from '#business/bean/alarm_clock/Album.ts'
 import type { AlarmAssetsResponse, StarDetailResponse } from '#business/bean/alarm_clock/answers.ts'

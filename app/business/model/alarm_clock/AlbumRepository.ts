@@ -1,4 +1,4 @@
-import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import { AlarmClockApi } from '#business/api/alarm_clock/AlarmClockApi.ts'
 import type { AlbumListResponse } from '#business/bean/alarm_clock/answers.ts'
 
 /** The stars' collections of alarms. */

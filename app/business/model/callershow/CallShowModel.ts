@@ -1,4 +1,4 @@
-import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { CallShowApi } from '#business/api/callershow/CallShowApi.ts'
 import { BaseModel } from '#business/base/BaseModel.ts'
 import type { CallShowSettingEntity } from '#business/bean/callershow/CallShowSettingEntity.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'

@@ -1,4 +1,4 @@
-import { ChatRequest } from '#business/api/ChatRequest.ts'
+import { ChatRequest } from '#business/api/chat/ChatRequest.ts'
 import type { ChatList } from '#business/bean/chat/ChatList.ts'
 import type { ChatStar } from '#business/bean/chat/ChatStar.ts'
 import type { ChatTopic } from '#business/bean/chat/ChatTopic.ts'

@@ -1,4 +1,4 @@
-import { ChatRequest } from '#business/api/ChatRequest.ts'
+import { ChatRequest } from '#business/api/chat/ChatRequest.ts'
 import type { ChatTopic } from '#business/bean/chat/ChatTopic.ts'
 import { boolean, integer, listOf, record, text } from '#platform'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'

@@ -1,4 +1,4 @@
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { ChangeNotifier } from '#platform'

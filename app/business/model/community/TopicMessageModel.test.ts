@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { logIn, world } from '#sandbox/testing.ts'

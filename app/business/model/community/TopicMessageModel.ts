@@ -1,4 +1,4 @@
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { TopicMessageRecordBean } from '#business/bean/community/TopicMessageRecordBean.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { ChangeNotifier } from '#platform'

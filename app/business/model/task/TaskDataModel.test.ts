@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { TaskRequest } from '#business/api/TaskRequest.ts'
+import { TaskRequest } from '#business/api/task/TaskRequest.ts'
 import { Login, LoginType } from '#login'
 import { logIn, world } from '#sandbox/testing.ts'
 import { DateUtil } from '#system/utils/DateUtil.ts'

@@ -1,4 +1,4 @@
-import type { TaskRequest } from '#business/api/TaskRequest.ts'
+import type { TaskRequest } from '#business/api/task/TaskRequest.ts'
 import type { TaskItem } from '#business/bean/task/TaskItem.ts'
 import type { TaskList } from '#business/bean/task/TaskList.ts'
 import type { TaskReward } from '#business/bean/task/TaskReward.ts'

@@ -1,4 +1,4 @@
-import { TaskRequest } from '#business/api/TaskRequest.ts'
+import { TaskRequest } from '#business/api/task/TaskRequest.ts'
 import { serviceLocator } from '#platform'
 import { TaskDataModel } from './TaskDataModel.ts'
 import { TaskRecordMgr } from './TaskRecordMgr.ts'

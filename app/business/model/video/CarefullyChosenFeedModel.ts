@@ -1,4 +1,4 @@
-import { DiscoverApi } from '#business/api/DiscoverApi.ts'
+import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
 import { BaseModel, type BindModelView } from '#business/base/BaseModel.ts'
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 

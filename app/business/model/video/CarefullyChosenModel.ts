@@ -1,5 +1,5 @@
-import { DiscoverApi } from '#business/api/DiscoverApi.ts'
-import { pagedList } from '../../base/pagedList.ts'
+import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 
 /** The past featured terms. */
 export class CarefullyChosenModel extends pagedList(DiscoverApi.pastFeatures, (terms) => terms) {

@@ -1,4 +1,4 @@
-import { DiscoverApi } from '#business/api/DiscoverApi.ts'
+import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
 import { BaseModel } from '#business/base/BaseModel.ts'
 import type { CarefullyChosenResult } from '#business/bean/discover/CarefullyChosenResult.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'

@@ -1,4 +1,4 @@
-import { DiscoverApi } from '#business/api/DiscoverApi.ts'
+import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { DisplayQueueModel } from './DisplayQueueModel.ts'
 

@@ -1,4 +1,4 @@
-import { WallpaperRequest } from '#business/api/WallpaperRequest.ts'
+import { WallpaperRequest } from '#business/api/wallpaper/WallpaperRequest.ts'
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { DisplayQueueModel } from './DisplayQueueModel.ts'
 

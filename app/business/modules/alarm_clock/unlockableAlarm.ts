@@ -1,5 +1,5 @@
 import { AdScene } from '#business/ad/AdHelper.ts'
-import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import { AlarmClockApi } from '#business/api/alarm_clock/AlarmClockApi.ts'
 import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_alarm_unlock } from '#business/report/alarm_clock/lumaroo_alarm_unlock.ts'

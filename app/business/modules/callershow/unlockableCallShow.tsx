@@ -1,5 +1,5 @@
 import { AdScene } from '#business/ad/AdHelper.ts'
-import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { CallShowApi } from '#business/api/callershow/CallShowApi.ts'
 import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'

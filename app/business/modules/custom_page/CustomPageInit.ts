@@ -1,4 +1,4 @@
-import { CustomPageRequest } from '#business/api/CustomPageRequest.ts'
+import { CustomPageRequest } from '#business/api/custom_page/CustomPageRequest.ts'
 import { serviceLocator } from '#platform'
 import { CustomPageModel } from './CustomPageModel.ts'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { CustomPageRequest } from '#business/api/CustomPageRequest.ts'
+import { CustomPageRequest } from '#business/api/custom_page/CustomPageRequest.ts'
 import { CustomPageBean } from '#business/bean/custom_page/CustomPageBean.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { CustomPageModel } from './CustomPageModel.ts'

@@ -1,4 +1,4 @@
-import type { CustomPageRequest } from '#business/api/CustomPageRequest.ts'
+import type { CustomPageRequest } from '#business/api/custom_page/CustomPageRequest.ts'
 import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'

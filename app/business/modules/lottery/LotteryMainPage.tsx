@@ -1,5 +1,5 @@
 import { type UIEvent, useRef } from 'react'
-import { HomeTablePageState } from '#business/model/HomeTablePageState.ts'
+import { HomeTablePageState } from '#business/model/home_page/HomeTablePageState.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts'
 import { ZestyPowerBar } from '#business/ui/ZestyPowerBar.tsx'

@@ -1,5 +1,5 @@
-import { LotteryRequest } from '#business/api/LotteryRequest.ts'
-import { WelfareRequest } from '#business/api/WelfareRequest.ts'
+import { LotteryRequest } from '#business/api/lottery/LotteryRequest.ts'
+import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import type { LotteryDrawBean } from '#business/bean/lottery/LotteryDrawBean.ts'
 import { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'

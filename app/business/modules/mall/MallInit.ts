@@ -1,4 +1,4 @@
-import { MallRequest } from '#business/api/MallRequest.ts'
+import { MallRequest } from '#business/api/mall/MallRequest.ts'
 import { serviceLocator } from '#platform'
 import { GoodsModel } from './goods/GoodsModel.ts'
 

@@ -1,5 +1,5 @@
 import { createRef, type Ref, type RefObject } from 'react'
-import { PropStoreApi } from '#business/api/PropStoreApi.ts'
+import { PropStoreApi } from '#business/api/shop/PropStoreApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { BalancePill } from '#business/ui/BalancePill.tsx'

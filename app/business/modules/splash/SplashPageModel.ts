@@ -1,4 +1,4 @@
-import { IOSApi } from '#business/api/IOSApi.ts'
+import { IOSApi } from '#business/api/splash/IOSApi.ts'
 import { StartReport } from '#business/report/splash/StartReport.ts'
 import { type AccountType, hasLoginApp, tellOutcome } from '#common/login/accountLogin.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'

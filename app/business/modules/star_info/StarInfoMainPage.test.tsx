@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { StarOverviewModel } from '#business/model/StarOverviewModel.ts'
+import { StarOverviewModel } from '#business/model/star_info/StarOverviewModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { type Platform, serviceLocator } from '#platform'
 import { openPage, reported, startHost, world } from '#sandbox/testing.ts'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { StarRankGameDataStore } from '#business/api/StarRankGameDataStore.ts'
+import { StarRankGameDataStore } from '#business/api/star_rank/StarRankGameDataStore.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { rootNavigator } from '#platform'

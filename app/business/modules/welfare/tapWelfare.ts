@@ -1,4 +1,4 @@
-import { WelfareRequest } from '#business/api/WelfareRequest.ts'
+import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import type { welfareItem } from '#business/bean/welfare/welfareItem.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'

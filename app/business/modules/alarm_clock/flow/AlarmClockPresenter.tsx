@@ -1,4 +1,4 @@
-import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import { AlarmClockApi } from '#business/api/alarm_clock/AlarmClockApi.ts'
 import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { isOwned } from '#business/model/alarm_clock/isOwned.ts'
 import { UserModel } from '#business/model/UserModel.ts'

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { AlarmClockApi } from '#business/api/AlarmClockApi.ts'
+import { AlarmClockApi } from '#business/api/alarm_clock/AlarmClockApi.ts'
 import { localFiles } from '#platform'
 import { host, logIn, startHost } from '#sandbox/testing.ts'
 import { readyAlarmRes } from './readyAlarmRes.ts'

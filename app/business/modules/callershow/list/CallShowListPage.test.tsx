@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { CallShowApi } from '#business/api/CallShowApi.ts'
+import { CallShowApi } from '#business/api/callershow/CallShowApi.ts'
 import { LoginType } from '#login'
 import { rootNavigator, videos } from '#platform'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'

@@ -1,6 +1,6 @@
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
-import { HomePageModel } from '#business/model/HomePageModel.ts'
+import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { ContentTitleText } from '#business/ui/ContentTitleText.tsx'

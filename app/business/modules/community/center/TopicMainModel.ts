@@ -1,4 +1,4 @@
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/base/pagedList.ts'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'

@@ -1,4 +1,4 @@
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { failureText } from '#common/http/tellFailure.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'

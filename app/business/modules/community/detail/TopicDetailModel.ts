@@ -1,4 +1,4 @@
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import { OrderedList } from '../model/OrderedList.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import type { PostOrder } from '#business/api/TopicApi.ts'
+import type { PostOrder } from '#business/api/community/TopicApi.ts'
 import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import { ItemList } from '#business/base/ItemList.tsx'
 import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'

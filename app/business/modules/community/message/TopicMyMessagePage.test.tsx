@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'

@@ -1,4 +1,4 @@
-import type { PostOrder } from '#business/api/TopicApi.ts'
+import type { PostOrder } from '#business/api/community/TopicApi.ts'
 import { ListState } from '#business/base/ListState.ts'
 import { pagedList } from '#business/base/pagedList.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'

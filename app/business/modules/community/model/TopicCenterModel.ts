@@ -1,4 +1,4 @@
-import { type Id, type ThumbAction, TopicApi } from '#business/api/TopicApi.ts'
+import { type Id, type ThumbAction, TopicApi } from '#business/api/community/TopicApi.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'

@@ -1,4 +1,4 @@
-import type { ThumbAction } from '#business/api/TopicApi.ts'
+import type { ThumbAction } from '#business/api/community/TopicApi.ts'
 import type { ThumbCount } from '#business/bean/community/ThumbCount.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'

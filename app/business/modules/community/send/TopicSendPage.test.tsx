@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'

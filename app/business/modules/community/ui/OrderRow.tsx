@@ -1,4 +1,4 @@
-import type { PostOrder } from '#business/api/TopicApi.ts'
+import type { PostOrder } from '#business/api/community/TopicApi.ts'
 import styles from './OrderRow.module.css'
 
 interface Props {

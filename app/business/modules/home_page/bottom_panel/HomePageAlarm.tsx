@@ -1,5 +1,5 @@
 import type { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
-import { HomePageModel } from '#business/model/HomePageModel.ts'
+import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'

@@ -1,4 +1,4 @@
-import { HomePageModel } from '#business/model/HomePageModel.ts'
+import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { BannerToPage } from '#business/route/BannerToPage.ts'
 import { BannerCover } from '#business/ui/BannerCover.tsx'
 import { useNotifier, useProvided } from '#platform'

@@ -1,6 +1,6 @@
 import { staggeredColumns } from '#business/base/staggeredColumns.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { HomePageModel } from '#business/model/HomePageModel.ts'
+import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { MainTidbitsModel } from '#business/model/video/MainTidbitsModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'

@@ -1,6 +1,6 @@
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
-import { HomePageModel } from '#business/model/HomePageModel.ts'
+import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { VideoCover } from '#business/ui/video/VideoCover.tsx'

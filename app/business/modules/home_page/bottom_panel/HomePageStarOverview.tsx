@@ -1,6 +1,6 @@
 import type { StarOverviewBean } from '#business/bean/star_info/StarOverviewBean.ts'
-import { HomePageModel } from '#business/model/HomePageModel.ts'
-import { StarOverviewModel } from '#business/model/StarOverviewModel.ts'
+import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
+import { StarOverviewModel } from '#business/model/star_info/StarOverviewModel.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { PlaceHolderSquare } from '#common/ui/holder/PlaceHolderSquare.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'

@@ -1,5 +1,5 @@
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
-import { HomePageModel } from '#business/model/HomePageModel.ts'
+import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { WallpaperDisplayQueueModel } from '#business/model/video/WallpaperDisplayQueueModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'

@@ -1,5 +1,5 @@
 import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
-import { LotteryFreeModel } from '#business/model/LotteryFreeModel.ts'
+import { LotteryFreeModel } from '#business/model/lottery/LotteryFreeModel.ts'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { GuideReport } from '#business/report/guide/GuideReport.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'

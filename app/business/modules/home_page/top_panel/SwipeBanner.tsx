@@ -1,4 +1,4 @@
-import { HomePageModel } from '#business/model/HomePageModel.ts'
+import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { BannerToPage } from '#business/route/BannerToPage.ts'
 import { BannerCover } from '#business/ui/BannerCover.tsx'

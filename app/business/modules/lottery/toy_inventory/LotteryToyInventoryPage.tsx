@@ -1,4 +1,4 @@
-import { ToyRequest } from '#business/api/ToyRequest.ts'
+import { ToyRequest } from '#business/api/lottery/ToyRequest.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import type { ToyListBean } from '#business/bean/lottery/ToyListBean.ts'

@@ -1,4 +1,4 @@
-import { MallRequest } from '#business/api/MallRequest.ts'
+import { MallRequest } from '#business/api/mall/MallRequest.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import { LoadPageBuilder } from '#business/base/answer/LoadPageBuilder.tsx'
 import { loadUnderDialog } from '#business/base/answer/loadUnderDialog.ts'

@@ -1,4 +1,4 @@
-import type { MallRequest } from '#business/api/MallRequest.ts'
+import type { MallRequest } from '#business/api/mall/MallRequest.ts'
 import type { GoodsAddressItem } from '#business/bean/mall/GoodsAddressItem.ts'
 import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import { OrderInfo } from '#business/bean/mall/OrderInfo.ts'

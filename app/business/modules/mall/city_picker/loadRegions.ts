@@ -1,4 +1,4 @@
-import type { MallRequest } from '#business/api/MallRequest.ts'
+import type { MallRequest } from '#business/api/mall/MallRequest.ts'
 import { FileCache } from '#common/http/FileCache.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { ProvinceModel } from './ProvinceModel.ts'

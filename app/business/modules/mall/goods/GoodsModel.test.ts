@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { MallRequest } from '#business/api/MallRequest.ts'
+import { MallRequest } from '#business/api/mall/MallRequest.ts'
 import { logIn, world } from '#sandbox/testing.ts'
 import { GoodsModel } from './GoodsModel.ts'
 

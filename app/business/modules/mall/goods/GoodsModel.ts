@@ -1,4 +1,4 @@
-import type { MallRequest } from '#business/api/MallRequest.ts'
+import type { MallRequest } from '#business/api/mall/MallRequest.ts'
 import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { ChangeNotifier } from '#platform'

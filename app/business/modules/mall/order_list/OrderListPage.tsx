@@ -1,4 +1,4 @@
-import { OrderAPi } from '#business/api/OrderAPi.ts'
+import { OrderAPi } from '#business/api/mall/OrderAPi.ts'
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import { ItemList } from '#business/base/ItemList.tsx'
 import { ListState } from '#business/base/ListState.ts'

@@ -1,4 +1,4 @@
-import { FeedBackApi } from '#business/api/FeedBackApi.ts'
+import { FeedBackApi } from '#business/api/mine/FeedBackApi.ts'
 import { ChangeNotifier } from '#platform'
 import { type ContactWay, contactWays } from './contactWays.ts'
 import { prepareScreenshot } from './prepareScreenshot.ts'

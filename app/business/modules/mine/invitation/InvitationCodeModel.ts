@@ -1,4 +1,4 @@
-import { InviteApi } from '#business/api/InviteApi.ts'
+import { InviteApi } from '#business/api/mine/InviteApi.ts'
 import { failureText } from '#common/http/tellFailure.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'

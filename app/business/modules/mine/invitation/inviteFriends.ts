@@ -1,4 +1,4 @@
-import { InviteApi } from '#business/api/InviteApi.ts'
+import { InviteApi } from '#business/api/mine/InviteApi.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'

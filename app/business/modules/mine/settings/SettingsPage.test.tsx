@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { IOSApi } from '#business/api/IOSApi.ts'
+import { IOSApi } from '#business/api/splash/IOSApi.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { rootNavigator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'

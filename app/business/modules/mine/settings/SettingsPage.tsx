@@ -1,5 +1,5 @@
 import { Suspense, use } from 'react'
-import { IOSApi } from '#business/api/IOSApi.ts'
+import { IOSApi } from '#business/api/splash/IOSApi.ts'
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_me_setting } from '#business/report/mine/lumaroo_me_setting.ts'

@@ -1,4 +1,4 @@
-import { WelfareRequest } from '#business/api/WelfareRequest.ts'
+import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import { pagedList } from '#business/base/pagedList.ts'
 
 export class MyWelfareModel extends pagedList(

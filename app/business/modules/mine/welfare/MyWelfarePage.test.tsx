@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { WelfareRequest } from '#business/api/WelfareRequest.ts'
+import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import { rootNavigator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'

@@ -1,4 +1,4 @@
-import { WelfareRequest } from '#business/api/WelfareRequest.ts'
+import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import type { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_me_welfare } from '#business/report/mine/lumaroo_me_welfare.ts'

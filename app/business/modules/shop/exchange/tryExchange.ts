@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import { PropStoreApi } from '#business/api/PropStoreApi.ts'
+import { PropStoreApi } from '#business/api/shop/PropStoreApi.ts'
 import type { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_energy_num } from '#business/report/shop/lumaroo_energy_num.ts'

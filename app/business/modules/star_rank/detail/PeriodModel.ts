@@ -1,4 +1,4 @@
-import { StarRankApi } from '#business/api/StarRankApi.ts'
+import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'

@@ -1,4 +1,4 @@
-import { StarRankApi } from '#business/api/StarRankApi.ts'
+import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import type { ExchangeRules } from '#business/bean/star_rank/ExchangeRules.ts'
 import { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'

@@ -1,4 +1,4 @@
-import { StarRankApi } from '#business/api/StarRankApi.ts'
+import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'

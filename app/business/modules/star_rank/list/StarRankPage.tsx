@@ -1,7 +1,7 @@
 import { ItemList } from '#business/base/ItemList.tsx'
 import { ListState } from '#business/base/ListState.ts'
 import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
-import { StarRankPageModel } from '#business/model/StarRankPageModel.ts'
+import { StarRankPageModel } from '#business/model/star_rank/StarRankPageModel.ts'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { OpenPage } from '#platform'
 import { DateUtil } from '#system/utils/DateUtil.ts'

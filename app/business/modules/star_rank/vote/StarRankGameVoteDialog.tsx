@@ -1,4 +1,4 @@
-import { StarRankGameDataStore } from '#business/api/StarRankGameDataStore.ts'
+import { StarRankGameDataStore } from '#business/api/star_rank/StarRankGameDataStore.ts'
 import type { StarRankGameData } from '#business/bean/star_rank/StarRankGameData.ts'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import { UserModel } from '#business/model/UserModel.ts'

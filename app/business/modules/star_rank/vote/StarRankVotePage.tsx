@@ -1,4 +1,4 @@
-import { StarRankApi } from '#business/api/StarRankApi.ts'
+import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'

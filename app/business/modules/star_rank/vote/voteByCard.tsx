@@ -1,4 +1,4 @@
-import { StarRankApi } from '#business/api/StarRankApi.ts'
+import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import type { Answer } from '#business/base/answer/Answer.ts'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import type { UserTop } from '#business/bean/star_rank/UserTop.ts'

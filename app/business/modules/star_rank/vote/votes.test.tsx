@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { StarRankGameDataStore } from '#business/api/StarRankGameDataStore.ts'
+import { StarRankGameDataStore } from '#business/api/star_rank/StarRankGameDataStore.ts'
 import { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import { rootNavigator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
@@ -111,7 +111,7 @@ test('a game is played for this star, and its points are there afterwards', asyn
     hightScore: 0,
   })
   await vi.waitFor(() => expect(document.querySelector('iframe')).not.toBeNull())
-  const { StarRankApi } = await import('#business/api/StarRankApi.ts')
+  const { StarRankApi } = await import('#business/api/star_rank/StarRankApi.ts')
   await StarRankApi.starRankPointGame('1', 'stars', '230')
   await world.reset()
   rootNavigator.back()

@@ -1,4 +1,4 @@
-import { ZestyEnergyRequest } from '#business/api/ZestyEnergyRequest.ts'
+import { ZestyEnergyRequest } from '#business/api/task/ZestyEnergyRequest.ts'
 import type { ZestyEnergyGet } from '#business/bean/shop/ZestyEnergyGet.ts'
 import { ZestyEnergyInfo } from '#business/bean/shop/ZestyEnergyInfo.ts'
 import { UserModel } from '#business/model/UserModel.ts'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { StarRankGameDataStore } from '#business/api/StarRankGameDataStore.ts'
+import { StarRankGameDataStore } from '#business/api/star_rank/StarRankGameDataStore.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { type EntryHandle, serviceLocator } from '#platform'
 import { host, openPage, world } from '#sandbox/testing.ts'

@@ -1,5 +1,5 @@
-import { ToyRequest } from '#business/api/ToyRequest.ts'
-import { WelfareRequest } from '#business/api/WelfareRequest.ts'
+import { ToyRequest } from '#business/api/lottery/ToyRequest.ts'
+import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import type { ToyListBean } from '#business/bean/lottery/ToyListBean.ts'
 import type { Toys } from '#business/bean/lottery/Toys.ts'

@@ -1,4 +1,4 @@
-import { TopicApi } from '#business/api/TopicApi.ts'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { logIn, world } from '#sandbox/testing.ts'
-import { PropStoreApi } from './PropStoreApi.ts'
+import { PropStoreApi } from '../shop/PropStoreApi.ts'
+import { UserRequest } from '../user/UserRequest.ts'
 import { TaskRequest } from './TaskRequest.ts'
-import { UserRequest } from './UserRequest.ts'
 import { ZestyEnergyRequest } from './ZestyEnergyRequest.ts'
 
 beforeEach(async () => {

@@ -5,7 +5,7 @@ import { OrderInfo } from '#business/bean/mall/OrderInfo.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { listOf } from '#platform'
 import { logIn, world } from '#sandbox/testing.ts'
-import { CustomPageRequest } from './CustomPageRequest.ts'
+import { CustomPageRequest } from '../custom_page/CustomPageRequest.ts'
 import { MallRequest } from './MallRequest.ts'
 import { OrderAPi } from './OrderAPi.ts'
 

@@ -3,7 +3,7 @@ import { VideoCount } from '#business/bean/video/VideoCount.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import type { Type } from '#platform'
-import { listUnder } from './listUnder.ts'
+import { listUnder } from '../listUnder.ts'
 
 /** Terms without a video are nothing to show. */
 const filledTerms: Type<CarefullyChosenResult[]> = {

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
 import { LoginType } from '#login'
 import { logIn, world } from '#sandbox/testing.ts'
-import { LotteryRequest } from './LotteryRequest.ts'
-import { StarRankApi } from './StarRankApi.ts'
-import { ToyRequest } from './ToyRequest.ts'
-import { UserRequest } from './UserRequest.ts'
+import { LotteryRequest } from '../lottery/LotteryRequest.ts'
+import { ToyRequest } from '../lottery/ToyRequest.ts'
+import { StarRankApi } from '../star_rank/StarRankApi.ts'
+import { UserRequest } from '../user/UserRequest.ts'
 import { WelfareRequest } from './WelfareRequest.ts'
 
 beforeEach(async () => {

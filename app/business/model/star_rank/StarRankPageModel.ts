@@ -1,5 +1,5 @@
-import { StarRankApi } from '#business/api/StarRankApi.ts'
-import { pagedList } from '../base/pagedList.ts'
+import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
+import { pagedList } from '#business/base/pagedList.ts'
 
 /** The ranking periods. */
 export class StarRankPageModel extends pagedList(StarRankApi.starRankList, ({ data }) => data, {

@@ -1,4 +1,4 @@
-import { LotteryRequest } from '#business/api/LotteryRequest.ts'
+import { LotteryRequest } from '#business/api/lottery/LotteryRequest.ts'
 import { ChangeNotifier } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'

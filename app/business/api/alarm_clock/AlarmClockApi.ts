@@ -14,7 +14,7 @@ import { StarDetail } from '#business/bean/alarm_clock/StarDetail.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { text } from '#platform'
-import { listUnder } from './listUnder.ts'
+import { listUnder } from '../listUnder.ts'
 
 /** The star-voice alarms. */
 export class AlarmClockApi {

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
 import { logIn, world } from '#sandbox/testing.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
-import { CustomPageRequest } from './CustomPageRequest.ts'
+import { CustomPageRequest } from '../custom_page/CustomPageRequest.ts'
+import { StarInfoApi } from '../star_info/StarInfoApi.ts'
+import { StarInfoRequest } from '../star_info/StarInfoRequest.ts'
 import { HomePageRequest } from './HomePageRequest.ts'
-import { StarInfoApi } from './StarInfoApi.ts'
-import { StarInfoRequest } from './StarInfoRequest.ts'
 
 beforeEach(() => logIn())
 

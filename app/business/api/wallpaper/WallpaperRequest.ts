@@ -3,7 +3,7 @@ import { WallpaperHot } from '#business/bean/wallpaper/WallpaperHot.ts'
 import { WallpaperToday } from '#business/bean/wallpaper/WallpaperToday.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import type { Type } from '#platform'
-import { deviceSize } from './deviceSize.ts'
+import { deviceSize } from '../deviceSize.ts'
 
 const bareList: Type<WallpaperToday> = { fromJson: (list) => WallpaperToday.fromJson({ list }) }
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import { VideoModel } from '#business/model/video/VideoModel.ts'
 import { logIn, world } from '#sandbox/testing.ts'
-import { CallShowApi } from './CallShowApi.ts'
+import { CallShowApi } from '../callershow/CallShowApi.ts'
 import { DiscoverApi } from './DiscoverApi.ts'
 
 beforeEach(() => logIn())

@@ -6,7 +6,7 @@ import { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
 import { UploadPre } from '#business/bean/community/UploadPre.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { isJsonObject, jsonObject, lenientListOf, raw, readableOf, type Type } from '#platform'
-import { readableUnder } from './listUnder.ts'
+import { readableUnder } from '../listUnder.ts'
 
 /** Ids come as numbers from records and as texts from links; the server doesn't mind. */
 export type Id = number | string

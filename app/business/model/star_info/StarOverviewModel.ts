@@ -1,4 +1,4 @@
-import { StarInfoRequest } from '#business/api/StarInfoRequest.ts'
+import { StarInfoRequest } from '#business/api/star_info/StarInfoRequest.ts'
 import type { StarOverviewBean } from '#business/bean/star_info/StarOverviewBean.ts'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'

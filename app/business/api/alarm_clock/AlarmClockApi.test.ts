@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { logIn, world } from '#sandbox/testing.ts'
+import { UserRequest } from '../user/UserRequest.ts'
 import { AlarmClockApi } from './AlarmClockApi.ts'
-import { UserRequest } from './UserRequest.ts'
 
 beforeEach(() => logIn())
 

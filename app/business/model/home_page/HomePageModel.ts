@@ -1,4 +1,4 @@
-import { HomePageRequest } from '#business/api/HomePageRequest.ts'
+import { HomePageRequest } from '#business/api/home_page/HomePageRequest.ts'
 import type { HomePageDataV1 } from '#business/bean/home_page/HomePageDataV1.ts'
 import { failureText } from '#common/http/tellFailure.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { localFiles } from '#platform'
 import { logIn, world } from '#sandbox/testing.ts'
-import { FeedBackApi } from './FeedBackApi.ts'
-import { IOSApi } from './IOSApi.ts'
-import { TopicApi } from './TopicApi.ts'
+import { TopicApi } from '../community/TopicApi.ts'
+import { FeedBackApi } from '../mine/FeedBackApi.ts'
+import { IOSApi } from '../splash/IOSApi.ts'
 import { UserRequest } from './UserRequest.ts'
 
 beforeEach(async () => {

@@ -1,10 +1,10 @@
 import { serviceLocator } from '#platform'
-import { ChatListModel } from './chat/ChatListModel.ts'
-import { TopicMessageModel } from './community/TopicMessageModel.ts'
+import { ChatListModel } from '../chat/ChatListModel.ts'
+import { TopicMessageModel } from '../community/TopicMessageModel.ts'
+import { LotteryFreeModel } from '../lottery/LotteryFreeModel.ts'
+import { StarOverviewModel } from '../star_info/StarOverviewModel.ts'
+import { TaskDataModel } from '../task/TaskDataModel.ts'
 import { HomePageModel } from './HomePageModel.ts'
-import { LotteryFreeModel } from './LotteryFreeModel.ts'
-import { StarOverviewModel } from './StarOverviewModel.ts'
-import { TaskDataModel } from './task/TaskDataModel.ts'
 
 /** Loads everything that the home tab and the badges on it show. */
 export class HomeTablePageState {

@@ -1,7 +1,7 @@
 import { callShowVideo, ownedCallShowVideo } from '#business/bean/callershow/callShowVideo.ts'
 import { http } from '#common/http/HttpRequest.ts'
 import { text } from '#platform'
-import { listUnder } from './listUnder.ts'
+import { listUnder } from '../listUnder.ts'
 
 /** Star videos for incoming calls. */
 export class CallShowApi {
