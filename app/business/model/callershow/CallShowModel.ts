@@ -36,6 +36,7 @@ export class DataModel {
 }
 
 export class CallShowModel extends BaseModel<DataModel> {
+  override readonly untilEmpty = true
   /** A server that fails doesn't take away what it has sent before. */
   #firstPage: readonly VideoItemBean[] = []
 
@@ -55,7 +56,7 @@ export class CallShowModel extends BaseModel<DataModel> {
   }
 
   protected isDataLoadFailed({ failure, phoneSuccess, isEmpty }: DataModel) {
-    return this.page <= 1 && isEmpty && !(failure === null && phoneSuccess)
+    return isEmpty && !(failure === null && phoneSuccess)
   }
 
   protected override failureOf({ failure }: DataModel) {

@@ -33,10 +33,7 @@ export class MyCallShowsModel extends ChangeNotifier {
     MineCallShowReport.reportEx(action, this.#source, more)
   }
 
-  /** A load that runs already may have asked the phone too early. */
   async reload(): Promise<void> {
-    while (this.owned.getModel().isLoading) await this.owned.refresh()
-    if (this.isDisposed) return
     this.#isReloading = true
     await this.owned.refresh()
     this.#isReloading = false

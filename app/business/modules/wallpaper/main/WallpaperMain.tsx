@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { pageSize } from '#business/base/BaseModel.ts'
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
 import { Cards } from '#business/base/Cards.tsx'
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
@@ -41,11 +42,8 @@ function WallpaperMain({ model, hotCard }: Props) {
         <DragRefreshWidget
           scrollController={list}
           isFirstRefresh
-          refreshCallback={async () => new LoadRet({ success: await model.refreshAll() })}
-          loadMoreCallback={async () => {
-            const { error, more } = await model.loadMoreHot()
-            return new LoadRet({ success: !error, hasMore: more })
-          }}
+          refreshCallback={() => refresh(model)}
+          loadMoreCallback={() => loadMore(model)}
           slivers={
             <>
               <Today model={model} />
@@ -57,6 +55,17 @@ function WallpaperMain({ model, hotCard }: Props) {
       </ScrollListener>
     </BasePageWithTitleBarContainer>
   )
+}
+
+async function refresh(model: WallpaperModel): Promise<LoadRet> {
+  const success = await model.refreshAll()
+  // Nobody scrolls in a short list: without a look at the next page its end would promise more for ever.
+  return success && model.hotCount < pageSize ? loadMore(model) : new LoadRet({ success })
+}
+
+async function loadMore(model: WallpaperModel): Promise<LoadRet> {
+  const { error, more } = await model.loadMoreHot()
+  return new LoadRet({ success: !error, hasMore: more })
 }
 
 const placeholders = (count: number): null[] => Array(count).fill(null)
