@@ -20,6 +20,11 @@ export class Answer<T> extends ChangeNotifier {
     this.#request = request
   }
 
+  /** There is nothing to show, and nothing on its way. */
+  get isMissing(): boolean {
+    return this.data === null && this.hasFailed && !this.isLoading
+  }
+
   /** Answers whether it brought something. */
   load = async (): Promise<boolean> => (await this.#load()).data !== null
 

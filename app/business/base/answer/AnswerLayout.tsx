@@ -14,7 +14,7 @@ interface Props<T> {
 
 /** A page that loads, has failed or shows its one record. */
 export function AnswerLayout<T>({ answer, retry = answer.load, children }: Props<T>) {
-  const { data, hasFailed, isLoading } = useNotifier(answer)
+  const { data, isMissing } = useNotifier(answer)
   if (data !== null) return children(data)
-  return hasFailed && !isLoading ? <AnswerFailure answer={answer} retry={retry} /> : <LoadingWidget />
+  return isMissing ? <AnswerFailure answer={answer} retry={retry} /> : <LoadingWidget />
 }

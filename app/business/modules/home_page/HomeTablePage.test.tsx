@@ -74,12 +74,23 @@ test('a tab that a closed login left empty says so, and fills after a login', as
   await expect.element(banner).toBeInTheDocument()
 })
 
+test('a tab that failed offers to try again, with no grey blocks that promise more', async () => {
+  const home = serviceLocator.get(HomePageModel)
+  home.data = null
+  await world.fault(homeList, { status: 500, times: 1 })
+  await openPage('/home')
+  await expect.element(button('重试')).toBeVisible()
+  expect(page.getByText('明星合辑').elements()).toEqual([])
+  await button('重试').click()
+  await expect.element(banner).toBeInTheDocument()
+})
+
 test('a tab that began without a network fills as soon as there is one', async () => {
   const home = serviceLocator.get(HomePageModel)
   home.data = null
   host.network.set('none')
   await openPage('/home')
-  await vi.waitFor(() => expect(home.failure).toContain('网络'))
+  await expect.element(button('重试')).toBeVisible()
   host.network.set('wifi')
   await expect.element(banner).toBeInTheDocument()
 })

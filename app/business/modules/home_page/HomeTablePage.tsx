@@ -1,16 +1,16 @@
+import { AnswerFailure } from '#business/base/answer/AnswerFailure.tsx'
 import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { HomeTablePageState } from '#business/model/home_page/HomeTablePageState.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
-import { LoginFirstWidget } from '#common/ui/holder/LoginFirstWidget.tsx'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
 import type { ScrollType } from '#common/ui/list/ScrollType.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { type LoginListener, LoginState, LoginType } from '#login'
 import {
   type ConnectionKind,
@@ -88,7 +88,7 @@ function loadWithNetwork(life: Life): void {
 async function onRefresh(): Promise<LoadRet> {
   const success = await load()
   const { failure, data } = serviceLocator.get(HomePageModel)
-  if (data !== null) KToast.show(failure)
+  if (failure && data !== null) tellFailure(failure)
   return new LoadRet({ success })
 }
 
@@ -104,7 +104,8 @@ function onScroll(scroll: ScrollType): void {
 }
 
 function HomeTablePage({ list }: { list: ScrollController }) {
-  const isLoginClosed = useNotifier(useProvided(HomePageModel), (home) => home.isLoginClosed)
+  const home = useProvided(HomePageModel)
+  const isMissing = useNotifier(home, (answer) => answer.isMissing)
   return (
     <div className={styles.page}>
       <ScrollListener scrollCallback={onScroll}>
@@ -121,7 +122,11 @@ function HomeTablePage({ list }: { list: ScrollController }) {
                 <HomePageTopV1 />
                 {welfareGuide.build()}
               </div>
-              {isLoginClosed ? <LoginFirstWidget onLogin={() => void load()} /> : <HomePageBottomPanelV1 />}
+              {isMissing ? (
+                <AnswerFailure answer={home} retry={() => void load()} />
+              ) : (
+                <HomePageBottomPanelV1 />
+              )}
             </div>
           }
         />

@@ -10,13 +10,15 @@ import { onJumpToModule } from '../onJumpToModule.ts'
 const placeholders = 3
 
 export function SwipeBanner() {
-  const banners = useNotifier(useProvided(HomePageModel)).data?.topBanner ?? []
+  const { data, isMissing } = useNotifier(useProvided(HomePageModel))
+  const banners = data?.topBanner ?? []
   const open = (index: number) => {
     const banner = ListUtil.elementAt(banners, index)
     if (banner === null) return
     ReportHolder.homePage().clickSwipe(banner.id)
     void BannerToPage.toPage(banner, { onToModule: onJumpToModule })
   }
+  if (isMissing) return null
   return (
     <SwiperWithMargin
       itemCount={banners.length || placeholders}
