@@ -4,8 +4,8 @@ import { DebugSettings } from '#system/utils/DebugSettings.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 
 export class IOSApi {
-  /** Whether the store is reviewing this version; yes until the server says otherwise. */
-  static isReviewState = true
+  /** Whether the server says that the store is reviewing this version. A failed check changes nothing. */
+  static isReviewState = false
 
   static async getVersionState() {
     DebugSettings.isOpenDebugHost = await Prefs.get('key_security_open_debug_host', 'bool', false)

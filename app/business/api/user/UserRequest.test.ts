@@ -32,20 +32,20 @@ test('an upload is prepared for posts and for avatars', async () => {
   expect(avatar.data).toMatchObject({ tmpSecretId: 'sandbox-id', expiredTime: expect.any(Number) })
 })
 
-test('only an answer of the server ends the review mode', async () => {
+test('only an answer of the server begins or ends the review mode', async () => {
   const states = []
   for (const body of [
     '',
+    '{"code":0,"data":{"audit_status":1}}',
     '{"code":0,"data":{"audit_status":"0"}}',
     '{"code":0,"data":null}',
-    '{"code":0,"data":{"audit_status":1}}',
   ]) {
     await world.clearFaults()
     await world.fault('/api/v1/message', { body })
     await IOSApi.getVersionState()
     states.push(IOSApi.isReviewState)
   }
-  expect(states).toEqual([true, true, false, true])
+  expect(states).toEqual([false, true, true, false])
   await world.clearFaults()
   expect((await IOSApi.getVersionState()).data).toMatchObject({ auditStatus: 0, ver: '1.0.0' })
   expect(IOSApi.isReviewState).toBe(false)

@@ -30,7 +30,8 @@ export class SplashPageModel extends ChangeNotifier {
   /** Whether the fan still has to choose a way in; null until that is known. */
   isFirstStart: boolean | null = null
   isPrivacyAccepted = true
-  isReviewState = DeviceInfo.isIOS && IOSApi.isReviewState
+  /** Whether the store is reviewing this build; on an iPhone yes until that is known. */
+  isReviewState = DeviceInfo.isIOS
   splash: Splash | null = null
   /** A login that began here has not ended; until then no second one begins. */
   #isLoginPending = false

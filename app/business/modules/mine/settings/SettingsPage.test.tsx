@@ -15,7 +15,8 @@ beforeEach(async () => {
   host.traffic.length = 0
 })
 
-test('the settings lead to the agreements and out of the account', async () => {
+test('the settings lead to the agreements and out of the account, also on an iPhone without word of a review', async () => {
+  vi.spyOn(DeviceInfo, 'isIOS', 'get').mockReturnValue(true)
   await button('设置').click()
   await expect.element(page.getByText('1.0.0')).toBeVisible()
   await button('服务条款').click()
