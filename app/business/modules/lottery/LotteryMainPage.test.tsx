@@ -6,6 +6,7 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, takeReported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
@@ -20,7 +21,6 @@ const box = button('盲盒5')
 const accept = button('收下')
 const freeBadge = page.getByText('免费1次', { exact: true })
 const draws = async () => (await world.requests(drawPath)).map(({ body }) => body)
-const toast = (message: string) => expect.element(page.getByRole('status')).toHaveTextContent(message)
 
 const rows = () => takeReported(/^welfare/)
 
@@ -132,8 +132,8 @@ test('after a lost answer the fan sees what the server took, and the next box is
   expect(stolen).not.toBeNull()
   await world.fault(infoPath, { data: usedUp })
   await world.fault(drawPath, { status: 502, times: 1 })
-  // On a busy machine a message may be gone when the click has answered.
-  await Promise.all([toast('网络开小差了，请稍后重试'), box.click()])
+  await box.click()
+  await told('网络开小差了，请稍后重试')
   await expect.element(text('花费: 20')).toBeVisible()
   expect(rows()).toEqual(['welfare_process 1 0 0 0 0', 'welfare_process 2 6 0 0 0'])
   await box.click()
@@ -148,7 +148,8 @@ test.each([
   await Prefs.remove('_key_guide_type')
   await openMachine()
   await world.fault(drawPath, { code })
-  await Promise.all([toast(message), box.click()])
+  await box.click()
+  await told(message)
   expect(rows()).toEqual(['welfare_process 1 0 0 0 0', `welfare_process 2 ${result} 0 0 0`])
   if (code === 801) await expect.element(text('澄悦能量不足？快去领取更多吧')).toBeVisible()
 })
@@ -198,7 +199,8 @@ test('without a network the page says so, and loads when asked again', async () 
   await beTold()
   await logIn()
   host.network.set('none')
-  await Promise.all([toast('网络好像有点问题，请检查网络并重试哦~'), openPage('/lottery/main')])
+  await openPage('/lottery/main')
+  await told('网络好像有点问题，请检查网络并重试哦~')
   await expect.element(text('花费: 0')).toBeVisible()
   const retry = button('重试')
   await expect.element(retry).toBeVisible()
@@ -209,7 +211,7 @@ test('without a network the page says so, and loads when asked again', async () 
 
   await world.fault(infoPath, { code: 500 })
   EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
-  await toast('网络好像有点问题，请检查网络并重试哦~')
+  await told('网络好像有点问题，请检查网络并重试哦~')
   await expect.element(freeBadge).toBeVisible()
 })
 

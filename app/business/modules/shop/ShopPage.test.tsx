@@ -3,13 +3,13 @@ import { page, userEvent } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, openPage, takeReported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const ratesPath = '/api/v1/a/pay/exchange_rates'
 const exchangePath = '/api/v1/u/pay/exchange'
 const text = (content: string) => page.getByText(content, { exact: true })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const count = page.getByRole('textbox', { name: '兑换数量' })
-const toast = (message: string) => expect.element(text(message)).toBeInTheDocument()
 
 const rows = () => takeReported(/^(store|energy_num)/)
 
@@ -34,7 +34,7 @@ test('coins become energy, which flies to its balance', async () => {
   await button('增加').click()
   await expect.element(text('132')).toBeVisible()
   await button('立即兑换').click()
-  await toast('兑换成功')
+  await told('兑换成功')
   expect((await world.requests(exchangePath)).map(({ body }) => body)).toEqual(['rate_id=2&num=2'])
   // The burst takes all taps, and is gone by itself.
   expect(rootNavigator.top?.name).toBeNull()
@@ -69,14 +69,14 @@ test('the count stays what can be exchanged at once', async () => {
   await expect.element(count).toHaveValue('7')
   await count.fill('')
   await button('立即兑换').click()
-  await toast('请输入有效值')
+  await told('请输入有效值')
   await button('减少').click()
   await expect.element(count).toHaveValue('1')
   await count.fill('')
   await userEvent.tab()
   await expect.element(count).toHaveValue('1')
   await count.fill('12345')
-  await toast('每次最多只能兑换9999份哦!')
+  await told('每次最多只能兑换9999份哦!')
   await expect.element(count).toHaveValue('9999')
   await count.fill('12345')
   ;(button('立即兑换').element() as HTMLElement).click()
@@ -94,7 +94,7 @@ test('what the coins just pay for can be had, and nothing dearer', async () => {
   await text('+1').click()
   await count.fill('4')
   await button('立即兑换').click()
-  await toast('澄悦币不足')
+  await told('澄悦币不足')
   await count.fill('3')
   await button('立即兑换').click()
   // The price fits; this rate the server doesn't know.

@@ -4,6 +4,7 @@ import { SetWallpaper, SetWallpaperCap } from '#common/set_wallpaper/SetWallpape
 import { rootNavigator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import type { ReportTable } from '#tellus'
 
 const native = 'com.vendra.common.native_call'
@@ -11,7 +12,6 @@ const permission = 'com.vendra.quillfern/permission_sdk'
 const hot = '/api/v1/wallpaper/hot/list'
 const rows = (table: ReportTable) => reported<{ action: number; authority: number }>(table)
 const actions = () => rows('lumaroo_wallpaper_detail').map(({ action }) => action)
-const toast = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const pages = async () => (await world.fields(hot)).map(({ page }) => page)
 
@@ -59,14 +59,14 @@ test('a wallpaper goes to the screens that the fan chooses, and the pager stays'
 
   await tap('设为壁纸')
   await tap('设为锁屏壁纸')
-  await toast('设置成功')
+  await told('设置成功')
   expect(host.calls(native, 'setWallpaper').map(({ args }) => args)).toEqual([
     [expect.stringMatching(/\.webp$/), 2],
   ])
   host.answer(native, 'setWallpaper', () => false)
   await tap('设为壁纸')
   await tap('同时设置')
-  await toast('设置失败')
+  await told('设置失败')
   expect(actions().slice(4)).toEqual([10, 11, 12, 16, 10, 11, 14, 17])
   await expect.element(page.getByRole('button', { name: '下载' })).toBeVisible()
   await vi.waitFor(() => expect(rootNavigator.top?.kind).toBe('page'))
@@ -80,10 +80,10 @@ test('a wallpaper goes to the screens that the fan chooses, and the pager stays'
 test('saving tells what became of it, and asks for the permission once', async () => {
   await openFirst()
   await tap('下载')
-  await toast('已保存至您的手机相册')
+  await told('已保存至您的手机相册')
   host.answer(native, 'saveAlbum', () => false)
   await tap('下载')
-  await toast('保存失败')
+  await told('保存失败')
   expect(actions()).toEqual([1, 4, 7, 8, 5, 4, 6])
   const taps = rows('lumaroo_wallpaper_detail').filter(({ action }) => action === 4)
   expect(taps.map(({ authority }) => authority)).toEqual([1, 2])
@@ -95,7 +95,7 @@ test('a fan who refuses the permission hears that nothing was saved', async () =
   host.answer(permission, 'request', () => 3)
   await openFirst()
   await tap('下载')
-  await toast('保存失败')
+  await told('保存失败')
   expect(actions()).toEqual([1, 4, 7, 9])
   expect(host.calls(native, 'saveAlbum')).toHaveLength(0)
 })

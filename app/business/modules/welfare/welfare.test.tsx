@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { host, openPage, takeReported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 
@@ -9,7 +10,6 @@ const listPath = '/api/v1/a/welfare/list'
 const text = (content: string | RegExp) => page.getByText(content, { exact: true })
 const card = (name: string) => page.getByRole('article').filter({ hasText: name })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
-const toast = (message: string) => expect.element(text(message)).toBeInTheDocument()
 const orders = async () => (await world.requests(exchangePath)).map(({ body }) => body)
 const rows = () => takeReported(/^welfare/)
 
@@ -63,7 +63,7 @@ test('a reward can be had the moment its countdown ends', async () => {
   await expect.element(text(/^00:59:\d\d$/)).toBeInTheDocument()
   host.traffic.length = 0
   await card('奖品').getByRole('button').click()
-  await toast('未到兑换时间')
+  await told('未到兑换时间')
   expect(rows()).toEqual(['welfare_page 7 2 1 奖品 2'])
   ServerClock.set(now + 3600)
   await expect.element(text('兑换限制次数 1/99')).toBeInTheDocument()
@@ -80,11 +80,11 @@ test('a code is saved as a picture, and the customer service opens in QQ', async
   const native = 'com.vendra.common.native_call'
   host.answer(native, 'saveAlbum', () => false)
   await button('保存').click()
-  await toast('保存失败')
+  await told('保存失败')
   expect(page.getByAltText('已保存的图片').query()).toBeNull()
   host.answer(native, 'saveAlbum', () => true)
   await button('保存').click()
-  await toast('保存成功')
+  await told('保存成功')
   await expect.element(page.getByAltText('已保存的图片')).toBeInTheDocument()
 
   await button('联系客服').click()
@@ -134,7 +134,7 @@ test('toys become support cards, once for each order', async () => {
   const hasty = exchange.element() as HTMLElement
   hasty.click()
   hasty.click()
-  await toast('成功兑换挺卡~')
+  await told('成功兑换挺卡~')
   await expect.element(count).toHaveTextContent('1/1')
   expect(await orders()).toEqual(['id=1&toy_id=1&amount=1'])
   expect(rows()).toEqual(['welfare_page 7 4 1 APP「挺」卡 2', 'welfare_pick_exchange 4 1 1 星星团 经典 3'])
@@ -147,7 +147,7 @@ test('toys become support cards, once for each order', async () => {
   await expect.element(count).toHaveTextContent('0/0')
   rows()
   await exchange.click()
-  await toast('萌徒数量不足')
+  await told('萌徒数量不足')
   expect(rows()).toEqual(['welfare_pick_exchange 4 2 1 星星团 经典 '])
   expect(await orders()).toHaveLength(2)
 })
