@@ -5,10 +5,9 @@ import { LogUtil } from '#system/utils/LogUtil.ts'
 export const pageSize = 10
 
 export interface LoadState {
-  success?: boolean
   noMore?: boolean
   isEmpty?: boolean
-  /** Why not. */
+  /** Why the load brought nothing; none when it went well. */
   failure?: HttpResult<unknown> | null
 }
 
@@ -84,7 +83,7 @@ export abstract class BaseModel<R> {
       if (page === 1 && last === 1) this.#lookForEnd(results[0], size)
     } else {
       this.view.onLoadedFailed(page)
-      this.view.updateRefreshState({ success: false, noMore: false, isEmpty: true, failure: results })
+      this.view.updateRefreshState({ noMore: false, isEmpty: true, failure: results })
     }
   }
 
@@ -118,20 +117,20 @@ export abstract class BaseModel<R> {
       this.page = empty ? 1 : 2
       this.view.onDataLoaded(result)
       if (empty) {
-        this.view.updateRefreshState({ success: true, noMore: false, isEmpty: true })
+        this.view.updateRefreshState({ noMore: false, isEmpty: true })
         return
       }
       const noMore = !this.untilEmpty && this.isDataNotFullPage(result, pageSize)
-      this.view.updateRefreshState({ success: true, noMore })
+      this.view.updateRefreshState({ noMore })
       LogUtil.log({ tag: this.constructor.name, msg: `-- on load finished + ${this.page}` })
     } else if (empty) {
       this.view.onNoMoreData()
-      this.view.updateRefreshState({ success: true, noMore: true, isEmpty: false })
+      this.view.updateRefreshState({ noMore: true, isEmpty: false })
       LogUtil.log({ tag: this.constructor.name, msg: '--- no more data ---' })
     } else {
       this.page++
       this.view.onLoadedMoreData(result)
-      this.view.updateRefreshState({ success: true, noMore: false, isEmpty: false })
+      this.view.updateRefreshState({ noMore: false, isEmpty: false })
     }
   }
 }

@@ -28,11 +28,9 @@ interface Options<R> {
 export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> {
   items: readonly T[] = []
   noMore = false
-  /** How the newest load went. */
-  success = true
   /** Nothing is to be shown: at the start, after an empty page 1 and after a failure. */
   isEmpty = true
-  /** Why the last load brought nothing. */
+  /** Why the newest load brought nothing; null when it went well. */
   failure: HttpResult<unknown> | null = null
   readonly refreshController = new RefreshController()
   readonly scrollController: ScrollController
@@ -48,6 +46,10 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     this.#options = options
     this.scrollController = options.scrollController ?? new ScrollController()
     this.#model = new Model(this)
+  }
+
+  get success(): boolean {
+    return this.failure === null
   }
 
   getModel(): ListModel<T, R> {
@@ -80,24 +82,23 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   }
 
   /** A failure takes the place of the list; during a reload, and in lists that page `untilEmpty`, it changes nothing. */
-  updateRefreshState({ success = true, noMore = false, isEmpty = false, failure = null }: LoadState): void {
+  updateRefreshState({ noMore = false, isEmpty = false, failure = null }: LoadState): void {
     if (this.isDisposed) return
     // Also ends the load that a refresh has overtaken.
     this.refreshController.finishLoad()
     const keepsItems = !this.isEmpty && (this.#model.untilEmpty || this.#nextPage !== null)
-    this.success = success
-    if (!success && keepsItems) {
+    this.failure = failure
+    if (failure && keepsItems) {
       this.#model.page = this.#nextPage ?? this.#model.page
-      if (failure) tellFailure(failure)
+      tellFailure(failure)
     } else {
       this.noMore = noMore
       this.isEmpty = isEmpty
-      this.failure = failure
     }
     this.updateWidget()
     LogUtil.log({
       tag: 'ListState',
-      msg: `--- update status success = ${success}, noMore = ${noMore}, empty = ${isEmpty}`,
+      msg: `--- update status success = ${this.success}, noMore = ${noMore}, empty = ${isEmpty}`,
     })
   }
 

@@ -8,9 +8,7 @@ export class Answer<T> extends ChangeNotifier {
   /** What came last; a load that fails leaves it. */
   data: T | null = null
   isLoading = false
-  /** The newest load brought nothing. */
-  hasFailed = false
-  /** And why. */
+  /** Why the newest load brought nothing; null when it went well. */
   failure: HttpResult<T> | null = null
   readonly #request: () => Promise<HttpResult<T>>
   #newest = 0
@@ -18,6 +16,10 @@ export class Answer<T> extends ChangeNotifier {
   constructor(request: () => Promise<HttpResult<T>>) {
     super()
     this.#request = request
+  }
+
+  get hasFailed(): boolean {
+    return this.failure !== null
   }
 
   /** There is nothing to show, and nothing on its way. */
@@ -42,8 +44,7 @@ export class Answer<T> extends ChangeNotifier {
     const result = await this.#ask()
     if (this.isDisposed || load !== this.#newest) return result
     this.isLoading = false
-    this.hasFailed = result.data === null
-    this.failure = this.hasFailed ? result : null
+    this.failure = result.data === null ? result : null
     this.data = result.data ?? this.data
     this.notifyListeners()
     return result
