@@ -113,10 +113,12 @@ test('an answer for the fan before is not shown to the next', async () => {
 
 test('nor is one that the phone had to log in for', async () => {
   Login.logout()
-  await world.fault(me, { delay: 200 })
+  const letGo = await world.hold(me)
+  await world.fault(me, { status: 401, times: 1 })
   const late = user.refreshUserInfo()
-  await vi.waitFor(() => expect(Login.currentLoginType).toBe(LoginType.device))
+  await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(2))
   await logIn()
+  await letGo()
   await late
   expect(user.userInfo).toBeNull()
 })
