@@ -32,7 +32,7 @@ export class WorldControl {
     })
   }
 
-  /** Keeps a path's answers back until the returned function lets them go. */
+  /** Keeps a path's answers back until the returned function lets go all that are held. */
   async hold(path: string, fault: Parameters<WorldControl['fault']>[1] = {}): Promise<() => Promise<void>> {
     await this.fault(path, { ...fault, held: true })
     return async () => void (await fetch(`${this.address}/control/held`, { method: 'POST' }))

@@ -1,13 +1,12 @@
 import { HomePageRequest } from '#business/api/home_page/HomePageRequest.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import type { HomePageDataV1 } from '#business/bean/home_page/HomePageDataV1.ts'
-import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 
 /** What the home tab shows of banners, alarms, videos and wallpapers. */
 export class HomePageModel extends Answer<HomePageDataV1> {
   /** Whether the first load is over, however it went. */
   hasAnswered = false
-  readonly #loadInTime = AsyncLimitCall.wrap(this.load, true)
   #refreshing: Promise<boolean> | null = null
 
   constructor() {
@@ -23,7 +22,7 @@ export class HomePageModel extends Answer<HomePageDataV1> {
   }
 
   async #refresh(): Promise<boolean> {
-    const success = await this.#loadInTime()
+    const success = await FutureUtil.within(5_000, this.load(), true)
     if (!this.hasAnswered) {
       this.hasAnswered = true
       this.notifyListeners()
