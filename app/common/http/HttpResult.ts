@@ -18,6 +18,11 @@ export class HttpResult<T> {
     return !this.success || (this.errMsg !== null && this.errMsg !== '')
   }
 
+  /** The same for who asked for something else: a failure brings nothing. */
+  get asFailure(): HttpResult<never> {
+    return new HttpResult<never>({ ...this, success: false, data: null })
+  }
+
   /** The fan closed the login that it led to, or ended that with another account. */
   get isLoginClosed(): boolean {
     return this.code === loginClosed

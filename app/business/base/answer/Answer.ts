@@ -54,7 +54,7 @@ export class Answer<T> extends ChangeNotifier {
   async #ask(): Promise<HttpResult<T>> {
     try {
       const result = await this.#request()
-      return result.failed ? new HttpResult<T>({ ...result, success: false, data: null }) : result
+      return result.failed ? result.asFailure : result
     } catch (error) {
       LogUtil.error({ tag: 'Answer', msg: `load(), ${error}` })
       return new HttpResult()

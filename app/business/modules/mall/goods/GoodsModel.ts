@@ -49,7 +49,7 @@ export class GoodsModel extends ChangeNotifier {
     if (id !== this.productId) return new HttpResult()
     if (result.failed) {
       LogUtil.error({ tag: 'GoodsModel', msg: `refresh(), error:${result.errMsg}` })
-      return new HttpResult<GoodsDetailModelFixed>({ ...result, success: false, data: null })
+      return result.asFailure
     }
     const detail = result.data && GoodsModelConvert.toDetail(result.data)
     this.goodsDetail = detail?.isValid ? detail : null

@@ -39,7 +39,7 @@ export class PeriodModel extends Answer<{ period: StarRankData | null }> {
   async #ask(): Promise<HttpResult<{ period: StarRankData | null }>> {
     if (this.#id === null) {
       const list = await StarRankApi.starRankList(1, 10)
-      if (list.failed) return new HttpResult({ code: list.code, errMsg: list.errMsg })
+      if (list.failed) return list.asFailure
       const running = list.data?.data?.find(({ stage }) => stage === 1)
       if (!running) return new HttpResult({ success: true, code: 0, data: { period: null } })
       this.#id = running.id
