@@ -7,14 +7,16 @@ type Failure = Pick<HttpResult<unknown>, 'code' | 'errMsg'>
 
 /**
  * What the fan reads when a request brought nothing: the text for its code, else `otherwise`, which is the server's own
- * words unless given. Null after a closed login: who closed it knows.
+ * words unless given. A dead network always says so itself. Null after a closed login: who closed it knows.
  */
 export function failureText(
   { code, errMsg }: Failure,
   texts: Readonly<Record<number, string>> = {},
   otherwise = errMsg || K.server_error_tip,
 ): string | null {
-  return code === loginClosed ? null : (texts[code ?? -1] ?? otherwise)
+  if (code === loginClosed) return null
+  const isNetwork = code === -1 && errMsg !== K.server_error_tip
+  return texts[code ?? -1] ?? ((isNetwork && errMsg) || otherwise)
 }
 
 /** Says it, or nothing. */

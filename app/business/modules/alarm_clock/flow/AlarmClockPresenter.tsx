@@ -45,7 +45,7 @@ export class AlarmClockPresenter {
     wait.close()
     if (isReady)
       RouteManager.instance.open({ load: () => import('../settings/AlarmSettingsPage.tsx') }, { alarm })
-    else KToast.show('服务器开小差了，请稍后重试')
+    else KToast.show(K.server_error_tip)
   }
 }
 

@@ -7,6 +7,7 @@ import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { GoodsUtil } from '#business/utils/GoodsUtil.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { loginInstead } from '#common/http/loginInstead.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -19,7 +20,7 @@ import type { GoodsDetailModelFixed } from '../goods/GoodsDetailModelFixed.ts'
 import type { GoodsModel } from '../goods/GoodsModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsOrderConvert } from './GoodsOrderConvert.ts'
-import { OrderPayment, whyFailed } from './OrderPayment.ts'
+import { OrderPayment } from './OrderPayment.ts'
 
 const noRegions = 12000
 const notEnough = 11002
@@ -97,7 +98,7 @@ export class GoodsOrderModel extends ChangeNotifier {
       LogUtil.error({ tag, msg: `refresh(), error:${errMsg}` })
       this.#processError(confirmation)
       report.showPageError(`${code}`)
-      return new HttpResult<GoodsOrderModel>({ ...confirmation, success: false, data: null })
+      return confirmation.asFailure
     }
     if (!regions) {
       report.showPageError(`${noRegions}`)
@@ -184,7 +185,7 @@ export class GoodsOrderModel extends ChangeNotifier {
     const { code } = result
     if (this.isDisposed || code === loginInstead) return
     if (code !== notExist && code !== notEnough) {
-      KToast.show(whyFailed(result))
+      tellFailure(result, {}, K.server_error_tip)
       return
     }
     // Once the loading dialog has closed.

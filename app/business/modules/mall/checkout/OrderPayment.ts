@@ -17,10 +17,6 @@ import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
 
 const tag = 'OrderPayment'
 
-/** Only a dead network has words of its own. Null after a closed login. */
-export const whyFailed = (result: HttpResult<unknown>) =>
-  failureText(result, {}, (result.code === -1 && result.errMsg) || K.server_error_tip)
-
 interface Owner {
   /** Where the order goes. Null when the server would not order what the fan has seen. */
   confirm: () => Promise<GoodsAddressItem | null>
@@ -129,7 +125,7 @@ export class OrderPayment {
     if (refusal !== null && !order.isPaid) return 'unpaid'
     const status = data?.status ?? null
     if (failed) {
-      this.#fail(whyFailed(result), `${code}`)
+      this.#fail(failureText(result, {}, K.server_error_tip), `${code}`)
     } else if (status === OrderStatus.paid) {
       openOrders.remove(order)
       ReportHolder.goodsOrderReport.payResult(true, '9999')
