@@ -70,23 +70,9 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
     KToast.show('解锁失败')
     return 'locked'
   }
-  const user = serviceLocator.get(UserModel)
-  const hasTooLittle = () => Math.max(type === UnlockType.Coin ? user.coin : user.energy, 0) < price
-  if (hasTooLittle()) {
-    // The app may not know of all that the fan has.
-    let isGivenUp = false
-    const onCancel = () => {
-      isGivenUp = true
-    }
-    const news = await new LoadingWidget({ after: 200, onCancel }).during(user.refreshUserInfo())
-    if (isGivenUp) return 'locked'
-    if (news.failed) {
-      tellFailure(news)
-      void item.recheck()
-      return 'locked'
-    }
-    if (hasTooLittle()) return sendEarning(item, type, String(price))
-  }
+  const hasEnough = await canPay(item, type, price)
+  if (hasEnough === null) return 'locked'
+  if (!hasEnough) return sendEarning(item, type, String(price))
 
   const { name, picture } = currencies[type]
   const { content, hasPicture } = item.confirmation
@@ -99,8 +85,25 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
   const { before, after } = item.pause
   const waiting = new LoadingWidget({ text: '解锁中...', lingers: after })
   const result = await waiting.during(FutureUtil.wait(before).then(item.request))
-  user.tryRefreshMyBalance()
+  serviceLocator.get(UserModel).tryRefreshMyBalance()
   return result.success ? succeed(item) : fail(item, result)
+}
+
+/** Asks the server before it says no: the app may not know of all that the fan has. Null when that stays unknown. */
+async function canPay(item: Unlockable, type: Currency, price: number): Promise<boolean | null> {
+  const user = serviceLocator.get(UserModel)
+  const hasEnough = () => Math.max(type === UnlockType.Coin ? user.coin : user.energy, 0) >= price
+  if (hasEnough()) return true
+  let isGivenUp = false
+  const onCancel = () => {
+    isGivenUp = true
+  }
+  const news = await new LoadingWidget({ after: 200, onCancel }).during(user.refreshUserInfo())
+  if (isGivenUp) return null
+  if (!news.failed) return hasEnough()
+  tellFailure(news)
+  void item.recheck()
+  return null
 }
 
 /** There is too little to pay with: energy comes from tasks, coins from the shop. */
