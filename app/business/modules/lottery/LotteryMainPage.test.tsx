@@ -117,11 +117,14 @@ test('on a later day the gift has its everyday look, and comes once', async () =
 
 test('hasty taps open one box', async () => {
   await openMachine()
-  await world.fault('/api/v1/a/lottery/status_draw', { delay: 300, times: 1 })
+  const status = '/api/v1/a/lottery/status_draw'
+  const letGo = await world.hold(status)
   for (const name of ['盲盒5', '盲盒5', '盲盒6']) (button(name).element() as HTMLElement).click()
+  await vi.waitFor(async () => expect(await world.requests(status)).not.toEqual([]))
+  await letGo()
   await accept.click()
   await expect.element(accept).not.toBeInTheDocument()
-  await new Promise((over) => setTimeout(over, 500))
+  expect(await world.requests(status)).toHaveLength(1)
   expect(await draws()).toEqual(['method=0'])
 })
 

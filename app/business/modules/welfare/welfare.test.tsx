@@ -130,7 +130,6 @@ test('toys become support cards, once for each order', async () => {
   await expect.element(exchange).toBeEnabled()
   rows()
 
-  await world.fault(exchangePath, { delay: 300 })
   const hasty = exchange.element() as HTMLElement
   hasty.click()
   hasty.click()

@@ -58,7 +58,6 @@ test('a refusal keeps the goods, also one that calls itself a success or gives n
 })
 
 test('an answer for goods that the fan has left changes nothing', async () => {
-  await world.fault(path, { delay: 300 })
   const late = model.refresh()
   model.reset(2)
   expect([(await late).data, model.goodsDetail]).toEqual([null, null])

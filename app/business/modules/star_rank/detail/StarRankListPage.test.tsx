@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import { rootNavigator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
@@ -8,8 +9,8 @@ const path = '/api/v2/pick/detail'
 const start = '2030-05-01 20:00:00'
 const end = '2030-05-02 20:00:00'
 const name = '灯塔周'
-const serve = (period: object, delay?: number) =>
-  world.fault(path, { data: { id: 7, name, points: 1000, ...period }, delay })
+const answer = (period: object) => ({ data: { id: 7, name, points: 1000, ...period } })
+const serve = (period: object) => world.fault(path, answer(period))
 const setClock = (time: string, seconds: number) =>
   ServerClock.set(new Date(time.replace(' ', 'T')).getTime() / 1000 + seconds)
 const asked = async () => (await world.requests(path)).map(({ query }) => Object.fromEntries(query).id)
@@ -47,23 +48,27 @@ test('at its start and at its end a period is loaded anew, one request at a time
   await openPage('/star_rank/detail', { id: 7 })
   await expect.element(page.getByText(/距开始还有 1天 2时 3分 \d+秒/)).toBeVisible()
 
-  // The server is late: it says "to come" for a while, and takes more than a second for it.
-  await serve(coming, 1300)
-  await world.reset()
+  // The server is late: it says "to come" for a while, and takes seconds for it.
+  const letGo = await world.hold(path, answer(coming))
+  const load = vi.spyOn(StarRankApi, 'starRankDetail')
+  const passSeconds = () => {
+    for (let second = 0; second < 3; second++) ServerClock.ticks.notifyListeners()
+  }
   setClock(start, 1)
+  passSeconds()
+  expect(load).toHaveBeenCalledOnce()
   await expect.element(page.getByText('距开始还有 0天 0时 0分 0秒')).toBeVisible()
-  await new Promise((done) => setTimeout(done, 3000))
-  expect((await asked()).length).toBeLessThanOrEqual(3)
   await expect.element(page.getByText('规则')).toBeVisible()
+  await letGo()
 
   await serve({ ...coming, stage: 1 })
   await expect.element(page.getByText(/距结束还有 0天 23时 59分/)).toBeVisible()
   await serve({ ...coming, stage: 2 })
   setClock(end, 1)
   await expect.element(page.getByText('打榜已结束').first()).toBeVisible()
-  const requests = (await asked()).length
-  await new Promise((done) => setTimeout(done, 1500))
-  expect(await asked()).toHaveLength(requests)
+  load.mockClear()
+  passSeconds()
+  expect(load).not.toHaveBeenCalled()
 })
 
 test('a star’s row tells the place, the points and their share of the target', async () => {

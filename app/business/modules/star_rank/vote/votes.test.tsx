@@ -55,10 +55,7 @@ test.each([
 )
 
 test('a card is asked for once and its points are thanked for; the standing follows', async () => {
-  await world.fault(exchange, {
-    data: { points: 66, total_points: 300 },
-    delay: 300,
-  })
+  await world.fault(exchange, { data: { points: 66, total_points: 300 } })
   const votes = await open()
   await button(/卡”换积分/).click()
   const agree = button('立即打榜')
