@@ -49,7 +49,7 @@ function startUp(): void {
   void serviceLocator.get(SystemPushManager).init()
   showFieldsAboveKeyboard()
   if (hostPort().platform === 'ios') void display.allowOrientations('portrait-primary')
-  // Once the root view is attached.
+  // The launch page comes first.
   void FutureUtil.oneFrame().then(initModules)
 }
 

@@ -119,20 +119,24 @@ describe('LoadingWidget', () => {
     expect(rootNavigator.top?.kind).toBe('page')
   })
 
-  test('one that comes later covers no question that came before it', async () => {
+  test('one that comes later covers no question that came before it', () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
     const loading = new LoadingWidget({ after: 20 })
     loading.show()
     const question = rootNavigator.dialog(() => '登录')
-    await new Promise((resolve) => setTimeout(resolve, 40))
+    vi.advanceTimersByTime(20)
+    vi.useRealTimers()
     expect([loading.isShowing, rootNavigator.top]).toEqual([false, question])
   })
 
-  test('one that comes later opens over no other page', async () => {
+  test('one that comes later opens over no other page', () => {
     const asker = rootNavigator.push(() => 'a page')
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
     const loading = new LoadingWidget({ after: 20 })
     loading.show()
     asker.close()
-    await new Promise((resolve) => setTimeout(resolve, 40))
+    vi.advanceTimersByTime(20)
+    vi.useRealTimers()
     expect(loading.isShowing).toBe(false)
   })
 
