@@ -34,9 +34,9 @@ export abstract class BaseModel<R> {
   /** The next page to fetch. */
   page = 1
   /**
-   * How the list pages. Usually a short first page is the last one, a refresh during a load is dropped, and a failure
-   * takes the place of the list. With this, pages go on until one is EMPTY, a refresh begins anew at once, and a
-   * failed load changes nothing.
+   * How the list pages. Usually its footer takes a short first page for the last one, a refresh during a load is
+   * dropped, and a failure takes the place of the list. With this, pages go on until one is EMPTY, a refresh begins
+   * anew at once, and a failed load changes nothing.
    */
   readonly untilEmpty: boolean = false
   #running: Promise<void> | null = null
