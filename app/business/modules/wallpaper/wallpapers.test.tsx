@@ -87,7 +87,7 @@ test('saving tells what became of it, and asks for the permission once', async (
   expect(actions()).toEqual([1, 4, 7, 8, 5, 4, 6])
   const taps = rows('lumaroo_wallpaper_detail').filter(({ action }) => action === 4)
   expect(taps.map(({ authority }) => authority)).toEqual([1, 2])
-  expect(await world.requests('/api/v1/a/wallpaper/add_click')).toHaveLength(2)
+  await expect.poll(() => world.requests('/api/v1/a/wallpaper/add_click')).toHaveLength(2)
 })
 
 test('a fan who refuses the permission hears that nothing was saved', async () => {
