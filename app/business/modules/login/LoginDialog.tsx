@@ -35,9 +35,9 @@ export class LoginDialog {
     const onLogin: LoginListener = (type, state) => {
       if (state === LoginState.success && type !== LoginType.device) dialog.close(true)
     }
-    LoginHelper.registerListener(onLogin)
+    const stopListening = LoginHelper.registerListener(onLogin)
     void dialog.closed.then((success) => {
-      LoginHelper.unregisterListener(onLogin)
+      stopListening()
       onClose(success === true)
     })
   }

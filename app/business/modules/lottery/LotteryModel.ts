@@ -51,8 +51,8 @@ export class LotteryModel {
 
   start(): void {
     openLotteries.push(this)
-    EasyEvents.register('stateChanged', { valueListener: this.#onExchange })
-    EasyEvents.register('forceRefreshLotteryRequest', { voidListener: this.#refresh })
+    this.#life.onEnd(EasyEvents.register('stateChanged', { valueListener: this.#onExchange }))
+    this.#life.onEnd(EasyEvents.register('forceRefreshLotteryRequest', { voidListener: this.#refresh }))
     // The fan may have opened the free box in another lottery, or gone away before a tip came.
     this.#life.onUncover(this.#refresh)
     WelfarePageReport.reportEx(1)
@@ -61,8 +61,6 @@ export class LotteryModel {
   }
 
   dispose(): void {
-    EasyEvents.unregister('stateChanged', { listener: this.#onExchange })
-    EasyEvents.unregister('forceRefreshLotteryRequest', { listener: this.#refresh })
     openLotteries.splice(openLotteries.indexOf(this), 1)
     this.machine.dispose()
     this.info.dispose()

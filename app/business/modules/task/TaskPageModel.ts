@@ -24,7 +24,7 @@ export class TaskPageModel extends ChangeNotifier {
 
     // The page loads as it opens, so an older wish is fulfilled.
     this.#tasks.completeRefreshPage()
-    this.#tasks.addListener(this.#onTasks)
+    life.onEnd(this.#tasks.addListener(this.#onTasks))
     life.onCover(() => this.coins.setCovered(true))
     life.onUncover(() => {
       this.coins.setCovered(false)
@@ -39,7 +39,6 @@ export class TaskPageModel extends ChangeNotifier {
   }
 
   override dispose(): void {
-    this.#tasks.removeListener(this.#onTasks)
     this.coins.dispose()
     super.dispose()
   }
