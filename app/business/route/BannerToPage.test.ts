@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
 import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
@@ -7,6 +6,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { type RouteEntry, rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { host, openPage, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { BannerToPage } from './BannerToPage.ts'
 
 const open = vi.spyOn(RouteManager.instance, 'open')
@@ -50,14 +50,13 @@ test.for([
   await tap(type, link)
   expect(opened()).toEqual([])
   expect(toast.mock.calls).toEqual(words === null ? [] : [[words]])
-  toast.mockRestore()
 })
 
 test('only safe web addresses are opened, and the fan hears of the others', async () => {
   await tap('h5', 'https://example.com/reading')
   for (const type of ['activity', 'h5']) {
     await tap(type, 'http://example.com/reading')
-    await expect.element(page.getByText(K.server_error_tip)).toBeVisible()
+    await told(K.server_error_tip)
   }
   expect(host.calls('links', 'open').map(({ args }) => args)).toEqual(['https://example.com/reading'])
   expect(opened()).toEqual([])
@@ -65,7 +64,7 @@ test('only safe web addresses are opened, and the fan hears of the others', asyn
 
 test('a video that can’t be had is no silent tap', async () => {
   await tap('video', 'unknown')
-  await expect.element(page.getByText(K.server_error_tip)).toBeVisible()
+  await told(K.server_error_tip)
   expect(opened()).toEqual([])
 })
 

@@ -5,6 +5,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { NavigatorView, rootNavigator } from '#platform'
 import { host, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { LoginDialog } from './LoginDialog.tsx'
 
 LoginHelper.openLoginDialog = LoginDialog.show
@@ -28,7 +29,7 @@ test('a login that ends after its dialog was closed closes the next one', async 
   LoginHelper.showLoginUI({ callback: (success) => closed.push(success) })
   agree('first-fan')
   await vi.waitFor(() => expect(closed).toEqual([false, true]))
-  await expect.element(page.getByText('登录成功')).toBeVisible()
+  await told('登录成功')
 })
 
 test('a tap while the phone itself still logs in is not lost', async () => {

@@ -12,6 +12,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { unlockableAlarm } from '../alarm_clock/unlockableAlarm.ts'
 import { unlockableCallShow } from '../callershow/unlockableCallShow.tsx'
 import { unlock } from './unlock.tsx'
@@ -74,7 +75,7 @@ test('nobody is told that they have too little before the server has said so', a
   user().energy = 0
   await world.fault('/api/v1/a/me', { code: 5, msg: '稍后再来' })
   expect(await unlock(unlockableAlarm(await alarm('今天的海')))).toBe('locked')
-  await text('稍后再来')
+  await told('稍后再来')
 })
 
 test('who had to log in again for the balance goes on to the price', async () => {
@@ -101,18 +102,18 @@ test('an answer that was lost on its way costs the fan nothing more', async () =
   const video = await callShow('energy')
   await CallShowApi.unlock(video.videoId!)
   await world.fault('/api/v1/a/video/unlock', { status: 500 })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const outcome = unlock(unlockableCallShow(video))
   await tap('立即解锁')
-  await text('解锁失败')
+  await told('解锁失败')
   expect(await outcome).toBe('locked')
   await expect.poll(() => video.businessInfo?.status).toBe(Status.Owned)
-  vi.restoreAllMocks()
+  log.mockRestore()
 })
 
 test('a login that ends with another account pays nothing and says nothing', async () => {
   const video = await callShow('energy')
-  const told = vi.spyOn(KToast, 'show')
+  const toast = vi.spyOn(KToast, 'show')
   const opened: LoginDialogOptions[] = []
   LoginHelper.openLoginDialog = (options) => void opened.push(options)
   await world.fault('/api/v1/a/video/unlock', { status: 401, body: '{"code":100402}', times: 1 })
@@ -124,7 +125,7 @@ test('a login that ends with another account pays nothing and says nothing', asy
   opened[0]?.onClose(true)
   expect(await outcome).toBe('locked')
   await expect.poll(() => video.businessInfo?.status).toBe(Status.Owned)
-  expect(told.mock.calls.map(([message]) => message)).toEqual([null])
+  expect(toast.mock.calls.map(([message]) => message)).toEqual([null])
   expect(await world.requests('/api/v1/a/video/unlock')).toHaveLength(2)
 })
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator } from '#platform'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
@@ -138,26 +138,24 @@ test.each<[string, string, string, () => unknown]>([
   ['a phone that refuses', channel, 'createOrUpdateAlarm', () => -1],
   ['a phone that fails', channel, 'createOrUpdateAlarm', fail],
 ])('%s leaves the fan on the page, to try again', async (_, name, method, answer) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  // On a busy machine the toast is gone before the test looks, or that of the test before still there.
-  const toast = vi.spyOn(KToast, 'show')
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await openPage('/alarm_clock/main')
   await openSettings()
   host.answer(name, method, answer)
   host.traffic.length = 0
   await button('保存').click()
-  await vi.waitFor(() => expect(toast).toHaveBeenCalledExactlyOnceWith('保存失败'))
+  await told('保存失败')
   await vi.waitFor(() => expect([steps(), events, stored()]).toEqual([[3, 6], [], null]))
   startHost('android')
   await button('保存').click()
   await leaveSaved()
-  vi.restoreAllMocks()
+  log.mockRestore()
 })
 
 test('an alarm whose sound is gone from the phone says so', async () => {
   await openStored()
   await button('试听').last().click()
-  await text('铃声不见了，请重新设置这个闹钟')
+  await told('铃声不见了，请重新设置这个闹钟')
 })
 
 test('an alarm is gone only when the phone has deleted it', async () => {
@@ -167,7 +165,7 @@ test('an alarm is gone only when the phone has deleted it', async () => {
   await button('取消').click()
   await button('删除').click()
   await button('确定').click()
-  await text('删除失败')
+  await told('删除失败')
   expect([steps().at(-1), events, stored().length]).toEqual([7, [], 1])
   await text('设置闹钟')
 

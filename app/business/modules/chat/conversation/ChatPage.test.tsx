@@ -5,6 +5,7 @@ import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { serveChats } from '#sandbox/serveChats.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 
 const openChat = () => openPage('/chat/chat_page', { param: { starNpcId: 'lanlan', topicId: null } })
 const said = () =>
@@ -145,7 +146,7 @@ test('without a network the fan hears so, and can try again', async () => {
   await world.fault('/api/v1/a/chat/list', { status: 500 })
   const refused = await openChat()
   await refused.closed
-  await expect.element(page.getByText('数据加载错误')).toBeVisible()
+  await told('数据加载错误')
 
   await serveChats({ lanlan: [{ lines: [{}] }] })
   await world.fault('/files/chats/lanlan-1.json', { status: 500 })
