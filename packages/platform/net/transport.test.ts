@@ -11,8 +11,9 @@ afterEach(async () => {
 })
 
 test('a late head ends the request, a timely one does not', async () => {
-  await world.fault('/api/v1/a/me', { delay: 300 })
+  const letGo = await world.hold('/api/v1/a/me')
   await expect(transport(url, { headers, headTimeout: 50 })).rejects.toMatchObject({ name: 'TimeoutError' })
+  await letGo()
   const answer = await transport(url, { headers, headTimeout: 5000, chunkTimeout: 5000 })
   expect(await answer.json()).toMatchObject({ code: 0 })
 })

@@ -13,15 +13,17 @@ async function colours(picture: Blob, places: readonly [number, number][]) {
 test("draws what is on screen at the asked ratio, with another server's pictures that come late", async () => {
   const red =
     '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path fill="red" d="M0 0h40v40H0z"/></svg>'
-  await world.fault('/pictures/red.svg', { body: red, type: 'image/svg+xml', delay: 600 })
+  const letGo = await world.hold('/pictures/red.svg', { body: red, type: 'image/svg+xml' })
   const card = document.createElement('div')
   card.style.cssText = 'width:100px;height:50px;background:#00f'
   card.innerHTML = `<img src="${world.address}/pictures/none.svg" alt="" style="position:absolute">
     <img src="${world.address}/pictures/red.svg" alt="" width="40" height="40" style="display:block">`
   document.body.append(card)
 
+  const drawing = pngOf(card, { ratio: 3 })
+  await letGo()
   expect(
-    await colours(await pngOf(card, { ratio: 3 }), [
+    await colours(await drawing, [
       [60, 60],
       [270, 60],
     ]),
