@@ -20,10 +20,7 @@ export class WorldControl {
     return requests.map(({ query, body }) => Object.fromEntries([...query, ...new URLSearchParams(body)]))
   }
 
-  /**
-   * Makes a path fail, stall or answer something else, as this `data` of a good answer; the newest fault of a path
-   * holds.
-   */
+  /** Makes a path fail or answer something else, as this `data` of a good answer; the newest fault of a path counts. */
   async fault(path: string, { data, ...fault }: Omit<Fault, 'path'> & { data?: unknown }): Promise<void> {
     const answer = data === undefined ? {} : { body: JSON.stringify({ code: 0, msg: '', data }) }
     await fetch(`${this.address}/control/faults`, {
@@ -32,7 +29,7 @@ export class WorldControl {
     })
   }
 
-  /** Keeps a path's answers back until the returned function lets go all that are held. */
+  /** Keeps a path's answers back, for good unless the returned function lets go all that are held. */
   async hold(path: string, fault: Parameters<WorldControl['fault']>[1] = {}): Promise<() => Promise<void>> {
     await this.fault(path, { ...fault, held: true })
     return async () => void (await fetch(`${this.address}/control/held`, { method: 'POST' }))

@@ -27,11 +27,7 @@ export interface Fault {
   /** Answer the usual envelope with this code, no data and `msg`. */
   code?: number
   msg?: string
-  /** Milliseconds before the answer; with nothing else set the true answer then comes. */
-  delay?: number
-  /** Never answers. */
-  stall?: boolean
-  /** Waits until the held answers are let go. */
+  /** Answers only when the held answers are let go, if ever; with nothing else set the true answer then comes. */
   held?: boolean
   /** How many requests it meets; all of them unless given. */
   times?: number

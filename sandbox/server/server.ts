@@ -85,9 +85,7 @@ export function createSandboxServer(): Hono {
     })
     if (fault) {
       if (fault.times !== undefined) fault.times--
-      if (fault.stall) return new Promise<Response>(() => {})
       if (fault.held) await world.hold()
-      if (fault.delay) await new Promise((done) => setTimeout(done, fault.delay))
       if (fault.code !== undefined) return refuse(c, fault.code, fault.msg ?? '')
       if (fault.status !== undefined || fault.body !== undefined) {
         const { status = 200, type = 'text/plain;charset=UTF-8' } = fault

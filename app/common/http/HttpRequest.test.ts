@@ -85,7 +85,7 @@ test('another status than 200 hides the code', async () => {
 })
 
 test('a server that never answers ends in a result', async () => {
-  await world.fault('/api/v1/message', { stall: true })
+  await world.hold('/api/v1/message')
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const answer = http.get('/api/v1/message', Me)
   const file = http.download(`${world.address}/api/v1/message`, 'message')
@@ -98,7 +98,7 @@ test('a server that never answers ends in a result', async () => {
 
 test('a request does not wait for an older one that hangs', async () => {
   await logIn()
-  await world.fault(me, { stall: true, times: 1 })
+  await world.hold(me, { times: 1 })
   void http.get(me, Me)
   await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(1))
   expect(await FutureUtil.within(10_000, http.get(me, Me), null)).toMatchObject({ success: true })

@@ -31,7 +31,7 @@ test('a body that stops half-way ends with a time-out, not with half an answer',
 })
 
 test('the caller can give up', async () => {
-  await world.fault('/api/v1/a/me', { stall: true })
+  await world.hold('/api/v1/a/me')
   const giveUp = new AbortController()
   const answer = transport(url, { headers, signal: giveUp.signal, headTimeout: 5000 })
   giveUp.abort()

@@ -58,7 +58,7 @@ test('of taps in a row the first is followed', async () => {
 
 test('a silent login server holds nobody for longer than five seconds', async () => {
   LocalSettings.setAuthorized(true)
-  await world.fault(deviceLogin, { stall: true })
+  await world.hold(deviceLogin)
   await world.reset()
   holdClock()
   const { openMainPage } = start()
@@ -113,7 +113,7 @@ test('while the store reviews the build, a guest logs in as its reviewer and giv
 })
 
 test.each([
-  ['late', { stall: true }],
+  ['late', { held: true }],
   ['missing', { status: 500 }],
 ])(
   'where the store’s word is %s, nobody enters an iPhone before they have agreed to the terms',

@@ -61,7 +61,7 @@ test.each([
 
 test('a page that comes just before the time is up has won it', async () => {
   // It is complete as soon as it hears a word.
-  await world.fault('/never', { stall: true })
+  await world.hold('/never')
   await world.fault('/pages/late', {
     body: `<script>onmessage = () => { document.images[0].src = '' }</script><img src="${world.address}/never">`,
     type: 'text/html',

@@ -52,7 +52,7 @@ test('a page that fails can be tried again', async () => {
 })
 
 test('a page that is not there after ten seconds has failed', async () => {
-  await world.fault('/agreement', { stall: true })
+  await world.hold('/agreement')
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await show(encode(address()))
   await expect.element(page.getByText(K.loading)).toBeVisible()

@@ -49,7 +49,7 @@ test('stars stand in the order of their newest words, and what was read is read'
 test('what still loads goes on unseen once another page has opened', async () => {
   await serveChats({ lanlan: [{ lines: [{}] }, { lines: [{}] }] })
   await ChatModelHolder.model.load()
-  await world.fault('/files/chats/lanlan-1.json', { stall: true })
+  await world.hold('/files/chats/lanlan-1.json')
   await openPage('/chat/contact')
   await expect.element(page.getByText('正在处理中')).toBeVisible()
   rootNavigator.push(() => null).close()

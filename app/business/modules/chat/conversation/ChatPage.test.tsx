@@ -133,7 +133,7 @@ test('what came too late to be answered says so', async () => {
 
 test('nobody has to wait for a conversation that does not come', async () => {
   await serveChats({ lanlan: [{ lines: [{}] }] })
-  await world.fault('/files/chats/lanlan-1.json', { stall: true })
+  await world.hold('/files/chats/lanlan-1.json')
   const opened = await openChat()
   await expect.element(page.getByText('正在处理中')).toBeVisible()
   rootNavigator.back()

@@ -74,7 +74,7 @@ test('a half-written comment waits for the fan to come back, but not while it is
   first.close()
   const second = await open()
   await expect.element(field).toHaveValue('明天还叫')
-  await world.fault(publish, { stall: true })
+  await world.hold(publish)
   await send.click()
   second.close()
   await open()

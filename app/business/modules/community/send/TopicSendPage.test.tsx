@@ -111,7 +111,7 @@ test('who leaves a post half-written is asked first', async () => {
 test('a post that takes minutes is sent once, however often the fan tries, and not given up', async () => {
   await TopicApi.requestCert('13800000000', '246810')
   await world.reset()
-  await world.fault(publish, { stall: true })
+  await world.hold(publish)
   await openPage('/topic/send')
   await words.fill('晚安')
   await send.click()
