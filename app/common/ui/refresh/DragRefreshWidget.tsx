@@ -15,7 +15,7 @@ interface Props {
   /** For lists that begin under the status bar. */
   addStatusHeight?: boolean
   isFirstRefresh?: boolean
-  /** Its end is the end, though the owner wants to hear of every arrival there. */
+  /** There is never more to load, though the owner may want to hear of every arrival at the end. */
   isComplete?: boolean
   isFooterUseBackground?: boolean
   isUseColorLoading?: boolean

@@ -38,7 +38,7 @@ export function GoodsDetail({ loaded, onRefresh }: Props) {
     >
       <DragRefreshWidget
         refreshCallback={async () => new LoadRet({ success: await onRefresh() })}
-        loadMoreCallback={async () => new LoadRet({ hasMore: false })}
+        isComplete
         isFooterUseBackground
         slivers={
           <>
