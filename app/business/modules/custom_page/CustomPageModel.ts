@@ -1,5 +1,6 @@
 import type { CustomPageRequest } from '#business/api/custom_page/CustomPageRequest.ts'
 import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
 import { ChangeNotifier } from '#platform'
@@ -14,6 +15,8 @@ export class CustomPageModel extends ChangeNotifier {
   banners: readonly HomeBannerV1[] | null = null
   /** Of all pages that have come; every load puts a new list in place. */
   goods: readonly MallGoodsModel[] = []
+  /** Why the newest load brought nothing; null when it went well. */
+  failure: HttpResult<unknown> | null = null
   /** Whether the server may have more goods than these. */
   hasMore = true
   readonly #request: CustomPageRequest
@@ -24,6 +27,11 @@ export class CustomPageModel extends ChangeNotifier {
   constructor({ request }: { request: CustomPageRequest }) {
     super()
     this.#request = request
+  }
+
+  /** There is nothing to show, and it isn't for want of time. */
+  get isMissing(): boolean {
+    return this.banners === null && this.failure !== null
   }
 
   refresh(): Promise<boolean> {
@@ -40,9 +48,12 @@ export class CustomPageModel extends ChangeNotifier {
     const result = await this.#request.customPage({ pageId: page, pageSize })
     if (result.failed || result.data === null) {
       LogUtil.error({ tag: 'CustomPageModel', msg: `_request(), error:${result.errMsg}` })
-      tellFailure(result)
+      this.failure = result
+      if (!this.isMissing) tellFailure(result)
+      this.notifyListeners()
       return false
     }
+    this.failure = null
     const { products, starBanner } = result.data
     if (page === 1) {
       this.#refreshes++

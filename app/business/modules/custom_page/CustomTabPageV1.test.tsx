@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { rootNavigator } from '#platform'
+import { CustomPageRequest } from '#business/api/custom_page/CustomPageRequest.ts'
+import { rootNavigator, serviceLocator } from '#platform'
 import { openPage, reported, startHost, world } from '#sandbox/testing.ts'
+import { CustomPageModel } from './CustomPageModel.ts'
 // Loaded here, it takes nothing of the first test's time.
 import '../main/MainPage.tsx'
 
@@ -35,6 +37,17 @@ test('a tab with few goods says that they are all', async () => {
   await expect.element(button('灯塔小夜灯')).toBeVisible()
   await expect.element(page.getByText('已经滑到底部了').last()).toBeVisible()
   await world.clearFaults()
+})
+
+test('a tab that could not be loaded says so and is loaded at the next try', async () => {
+  const request = serviceLocator.get(CustomPageRequest)
+  serviceLocator.registerSingleton(CustomPageModel, new CustomPageModel({ request }))
+  await world.fault('/api/v2/mall/home', { status: 500, times: 1 })
+  startHost('android')
+  await openPage('/home')
+  await button('明星定制').click()
+  await button('重试').click()
+  await expect.element(page.getByText('麦屿 团子抱枕 · 不偷薯条')).toBeVisible()
 })
 
 test('the entries lead to their pages; an iPhone has no caller shows', async () => {

@@ -1,8 +1,9 @@
+import { AnswerFailure } from '#business/base/answer/AnswerFailure.tsx'
 import { BaseTabPageState } from '#business/base/tabs/BaseTabPageState.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
-import { type Life, RefreshController, serviceLocator } from '#platform'
+import { type Life, RefreshController, serviceLocator, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { CustomPageButton } from './CustomPageButton.tsx'
 import { CustomPageFont } from './CustomPageFont.ts'
@@ -24,6 +25,7 @@ export function openCustomTab(life: Life) {
 }
 
 function CustomTabPageV1({ model, list }: { model: CustomPageModel; list: RefreshController }) {
+  const { isMissing } = useNotifier(model)
   return (
     <div className={styles.page}>
       <h1 className={styles.title} style={CustomPageFont.customPageTitle}>
@@ -38,15 +40,22 @@ function CustomTabPageV1({ model, list }: { model: CustomPageModel; list: Refres
           }}
           loadMoreCallback={() => model.loadMore()}
           isFirstRefresh
+          isComplete={isMissing}
           isFooterUseBackground
           slivers={
             <div className={styles.content}>
-              <CustomPageSwipe />
+              {!isMissing && <CustomPageSwipe />}
               <CustomPageButton />
-              <h2 className={styles.heading} style={CustomPageFont.customPageGoodsTitle}>
-                {K.custom_page_goods_title}
-              </h2>
-              <CustomPageMall />
+              {isMissing ? (
+                <AnswerFailure answer={model} retry={() => list.refresh()} />
+              ) : (
+                <>
+                  <h2 className={styles.heading} style={CustomPageFont.customPageGoodsTitle}>
+                    {K.custom_page_goods_title}
+                  </h2>
+                  <CustomPageMall />
+                </>
+              )}
             </div>
           }
         />
