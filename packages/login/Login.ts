@@ -1,4 +1,12 @@
-import { hostPort, type JsonObject, jsonObject, lifecycle, preferences, protectedStorage } from '#platform'
+import {
+  ChangeNotifier,
+  hostPort,
+  type JsonObject,
+  jsonObject,
+  lifecycle,
+  preferences,
+  protectedStorage,
+} from '#platform'
 import { BaseLogin } from './BaseLogin.ts'
 import { DefaultLoginRequest, proofForm } from './DefaultLoginRequest.ts'
 import { LoginForIOS } from './LoginForIOS.ts'
@@ -21,6 +29,8 @@ const userKey = 'sp_login_sdk_user_info'
 
 /** The one owner of the current login: keeps it across starts and tells every outcome to whoever listens. */
 export class Login {
+  /** Tells at once that another fan is logged in now, or nobody: whoever knows things of the one before forgets them. */
+  static readonly fanChange = new ChangeNotifier()
   static #instance: Login | null = null
 
   static get #it(): Login {
@@ -222,8 +232,10 @@ export class Login {
   #become(type: LoginType, user: UserInfo | null): void {
     this.#changed = true
     if (type !== LoginType.device) this.#turn++
+    const isOther = user?.uid !== this.#user?.uid
     this.#type = type
     this.#user = user
+    if (isOther) safely(() => Login.fanChange.notifyListeners())
     // One after another, so that the store ends with the last login.
     this.#stored = this.#stored
       .then(async () => {

@@ -275,6 +275,22 @@ test('a list that the phone’s own login holds up waits for it', async () => {
   await vi.waitFor(() => expect(list.items).toHaveLength(10))
 })
 
+test('a list forgets what an account saw as soon as that has gone, and nothing when a guest logs in', async () => {
+  let from = 0
+  const list = listOf(async () => boats(from, 10))
+  const ids = () => idsOf(list).slice(0, 1)
+  await logIn(LoginType.device)
+  await list.refresh()
+  from = 10
+  await logIn(LoginType.qq)
+  expect(ids()).toEqual([0])
+  await list.refresh()
+  from = 20
+  LoginHelper.logout()
+  expect(ids()).toEqual([])
+  await vi.waitFor(() => expect(ids()).toEqual([20]))
+})
+
 test('where there is always something to show, an empty answer can be asked for again', async () => {
   const ask = vi.fn(async () => boats(7, 1))
   ask.mockResolvedValueOnce([])

@@ -1,5 +1,7 @@
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { Login } from '#login'
 import { ChangeNotifier, RefreshController, ScrollController } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { type BaseModel, type BindModelView, type LoadState, pageSize } from './BaseModel.ts'
@@ -40,12 +42,29 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   #isComplete = false
   /** The page that came next before the reload under way. */
   #nextPage: number | null = null
+  /** The items came to a fan with an account. */
+  #isOfAccount = false
 
   constructor(Model: new (view: BindModelView<R>) => ListModel<T, R>, options: Options<R> = {}) {
     super()
     this.#options = options
     this.scrollController = options.scrollController ?? new ScrollController()
     this.#model = new Model(this)
+    Login.fanChange.addListener(this.#forget)
+  }
+
+  override dispose(): void {
+    Login.fanChange.removeListener(this.#forget)
+    super.dispose()
+  }
+
+  /** What one account's fan saw is not for the next. A guest who logs in keeps their place. */
+  readonly #forget = () => {
+    if (!this.#isOfAccount) return
+    this.#isOfAccount = false
+    this.items = []
+    this.isEmpty = true
+    void this.refresh()
   }
 
   get success(): boolean {
@@ -105,6 +124,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   onDataLoaded(result: R): void {
     if (this.isDisposed) return
     this.items = this.#itemsOf(result)
+    this.#isOfAccount = LoginHelper.isAccountLogin
     this.#isComplete = false
     this.#options.onDataLoaded?.(result)
   }

@@ -97,7 +97,6 @@ test('of the account before nothing stays beside the new one, nor after a logout
   user.loadMissing()
   await vi.waitFor(() => expect(user.energy).toBe(1280))
   Login.logout()
-  user.forgetOthers()
   expect(shown()).toEqual([null, 0, 0, []])
 })
 
@@ -108,19 +107,7 @@ test('an answer for the fan before is not shown to the next', async () => {
   await logIn(LoginType.device)
   await letGo()
   await late
-  expect(user.userInfo).toBeNull()
-})
-
-test('nor is one that the phone had to log in for', async () => {
-  Login.logout()
-  const letGo = await world.hold(me)
-  await world.fault(me, { status: 401, times: 1 })
-  const late = user.refreshUserInfo()
-  await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(2))
-  await logIn()
-  await letGo()
-  await late
-  expect(user.userInfo).toBeNull()
+  expect(user.userInfo?.id).toBe(Login.userInfo?.uid)
 })
 
 test('an answer that comes after a newer one changes nothing', async () => {

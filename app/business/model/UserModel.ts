@@ -2,8 +2,7 @@ import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { UserRequest } from '#business/api/user/UserRequest.ts'
 import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import type { UserInfo } from '#business/bean/user/UserInfo.ts'
-import { HttpResult } from '#common/http/HttpResult.ts'
-import { loginClosed } from '#common/http/loginClosed.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
@@ -31,8 +30,6 @@ export class UserModel extends ChangeNotifier {
   /** By id, as decimal text. */
   readonly ownedAlarms = new Map<string, AlarmClock>()
   #hasOwnedAlarms = false
-  /** Whose all this is. */
-  #fan: number | null = null
   /** The newest request for the profile, and the newest one that was answered. */
   #asked = 0
   #answered = 0
@@ -45,6 +42,7 @@ export class UserModel extends ChangeNotifier {
 
   /** Loads everything, and again after every login. */
   start(): void {
+    Login.fanChange.addListener(this.#forget)
     LoginHelper.registerListener(this.#onLogin)
     this.tryRefreshMyBalance()
     void this.tryRefreshOwnedAlarms()
@@ -52,13 +50,13 @@ export class UserModel extends ChangeNotifier {
   }
 
   override dispose(): void {
+    Login.fanChange.removeListener(this.#forget)
     LoginHelper.unregisterListener(this.#onLogin)
     super.dispose()
   }
 
   // A login that ended badly must not start the next one, or there would be no end to it.
   readonly #onLogin = () => {
-    this.forgetOthers()
     void this.refreshUserInfo({ noLogin: true })
     void this.tryRefreshOwnedAlarms({ noLogin: true })
     this.notifyListeners()
@@ -121,10 +119,7 @@ export class UserModel extends ChangeNotifier {
     if (!this.#hasOwnedAlarms) void this.tryRefreshOwnedAlarms({ noLogin: true })
   }
 
-  /** Whoever logs out calls this: a logout tells no listener. */
-  forgetOthers(): void {
-    if (LoginHelper.uid === this.#fan) return
-    this.#fan = LoginHelper.uid
+  readonly #forget = () => {
     this.userInfo = null
     this.energy = 0
     this.coin = 0
@@ -135,17 +130,14 @@ export class UserModel extends ChangeNotifier {
 
   /** A failure changes nothing, nor does what answers after something newer. */
   async refreshUserInfo({ noLogin = false } = {}): Promise<HttpResult<UserInfo>> {
-    const isSameFan = await fanAsking()
     const asked = ++this.#asked
     const result = await UserRequest.userInfo({ noLogin })
-    if (!isSameFan()) return new HttpResult({ code: loginClosed })
     if (!result.success || result.data === null) {
       LogUtil.error({ tag, msg: `refreshUserInfo(), ${result.errMsg}` })
       return result
     }
     if (asked < this.#answered) return result
     this.#answered = asked
-    this.forgetOthers()
     this.userInfo = result.data
     for (const info of result.data.balanceInfo ?? []) {
       if (info?.type === 'energy') this.energy = Math.trunc(info.balance ?? 0)
@@ -169,7 +161,6 @@ export class UserModel extends ChangeNotifier {
     noLogin?: boolean
   } = {}): Promise<void> {
     if (addClock !== null) {
-      this.forgetOthers()
       this.ownedAlarms.set(
         String(addClock.id),
         Object.assign(AlarmClock.fromJson(addClock.toJson()), { owned: true }),
@@ -180,10 +171,8 @@ export class UserModel extends ChangeNotifier {
   }
 
   async #loadOwnedAlarms(noLogin: boolean): Promise<void> {
-    const isSameFan = await fanAsking()
     const { code, data } = await new AlarmClockRepository().getMyAlarmAssets({ page: 0, noLogin })
-    if (code !== 0 || !isSameFan()) return
-    this.forgetOthers()
+    if (code !== 0) return
     this.#hasOwnedAlarms = true
     const assets = data?.list ?? []
     // The server may not know yet what was bought just now.
@@ -214,13 +203,6 @@ export class UserModel extends ChangeNotifier {
     await this.refreshUserInfo()
     return true
   }
-}
-
-/** Tells, when the answer comes, whether it is for who asks now. For the next fan the login has asked anew. */
-async function fanAsking(): Promise<() => boolean> {
-  await Login.loaded
-  const fan = LoginHelper.uid
-  return () => fan === LoginHelper.uid
 }
 
 function refused(result: HttpResult<unknown>, known: number, reason: string): false {

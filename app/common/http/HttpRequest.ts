@@ -47,6 +47,7 @@ interface Call<R extends Readable> extends Sent {
 /** Who was logged in when a request went out. */
 interface Asker {
   token: string | null
+  uid: number | null
   /** Null for a guest. */
   account: number | null
 }
@@ -153,6 +154,8 @@ export class HttpRequest {
       if (response.status === 401 && call.login) {
         return await this.#forceLogin(call, call.login, asker, isJsonObject(body) && body.code === 100402)
       }
+      // Another fan has come meanwhile, and hears nothing of the one before.
+      if (call.method === 'GET' && asker.uid !== LoginHelper.uid) return await this.#request(call)
       if (!response.ok) throw new Error(`HTTP status ${response.status}`)
       const envelope = envelopeOf(body)
       if (!envelope) return new HttpResult<ValueOf<R>>({ code: response.status, errMsg: K.server_error_tip })
@@ -249,7 +252,8 @@ function told(ask: () => Promise<string | null>): Promise<string | null> {
  */
 async function currentAsker(): Promise<Asker> {
   await Login.loaded
-  return { token: Login.token, account: LoginHelper.isAccountLogin ? LoginHelper.uid : null }
+  const { token, uid, isAccountLogin } = LoginHelper
+  return { token, uid, account: isAccountLogin ? uid : null }
 }
 
 /** What the fan of one account agreed to is not done, or paid, by another. */

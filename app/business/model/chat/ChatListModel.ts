@@ -42,18 +42,12 @@ export class ChatListModel extends ChangeNotifier {
   readonly #playbacks = new Map<string, ChatPlayback>()
 
   start(): void {
-    LoginHelper.registerListener(this.#onLogin)
+    Login.fanChange.addListener(this.#forgetOthers)
   }
 
   override dispose(): void {
-    LoginHelper.unregisterListener(this.#onLogin)
+    Login.fanChange.removeListener(this.#forgetOthers)
     super.dispose()
-  }
-
-  readonly #onLogin = () => {
-    const wasShown = this.chatList !== null
-    this.#forgetOthers()
-    if (wasShown && !this.chatList) void this.load()
   }
 
   get nowTimeStamp(): number {
@@ -221,7 +215,7 @@ export class ChatListModel extends ChangeNotifier {
   }
 
   /** What another fan has reached must not become this one's. */
-  #forgetOthers(): void {
+  readonly #forgetOthers = () => {
     if (LoginHelper.uid === this.#record.fan) return
     this.#record.dispose()
     for (const playback of this.#playbacks.values()) playback.dispose()

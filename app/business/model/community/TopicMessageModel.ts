@@ -1,6 +1,6 @@
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { TopicMessageRecordBean } from '#business/bean/community/TopicMessageRecordBean.ts'
-import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { JsonUtil } from '#system/utils/JsonUtil.ts'
@@ -15,7 +15,6 @@ export class TopicMessageModel extends ChangeNotifier {
   readonly #favours = new ReceivedCount(TopicApi.getMessageFavour)
   readonly #comments = new ReceivedCount(TopicApi.getMessageComment)
   #record: Promise<TopicMessageRecordBean> | null = null
-  #fan: number | null = null
 
   /** Counts both anew; false when the server did not tell. */
   readonly refreshUnread = AsyncLimitCall.wrap(() => this.#count(), true)
@@ -33,12 +32,11 @@ export class TopicMessageModel extends ChangeNotifier {
   }
 
   start(): void {
-    this.#fan = LoginHelper.uid
-    LoginHelper.registerListener(this.#onLogin)
+    Login.fanChange.addListener(this.#forget)
   }
 
   override dispose(): void {
-    LoginHelper.unregisterListener(this.#onLogin)
+    Login.fanChange.removeListener(this.#forget)
     super.dispose()
   }
 
@@ -78,10 +76,7 @@ export class TopicMessageModel extends ChangeNotifier {
     return this.#record
   }
 
-  /** What another fan received is nobody else's matter. */
-  readonly #onLogin = () => {
-    if (LoginHelper.uid === this.#fan) return
-    this.#fan = LoginHelper.uid
+  readonly #forget = () => {
     for (const received of [this.#favours, this.#comments]) {
       received.clear()
       received.newest = null

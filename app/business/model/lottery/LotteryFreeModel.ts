@@ -1,4 +1,5 @@
 import { LotteryRequest } from '#business/api/lottery/LotteryRequest.ts'
+import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -14,10 +15,12 @@ export class LotteryFreeModel extends ChangeNotifier {
 
   /** Counts the free draws between two answers of the server. */
   start(): void {
+    Login.fanChange.addListener(this.#forget)
     EasyEvents.register('lotteryOnce', { valueListener: this.#onLotteryOnce })
   }
 
   override dispose(): void {
+    Login.fanChange.removeListener(this.#forget)
     EasyEvents.unregister('lotteryOnce', { listener: this.#onLotteryOnce })
     super.dispose()
   }
@@ -36,6 +39,8 @@ export class LotteryFreeModel extends ChangeNotifier {
   readonly #onLotteryOnce = ({ payload: isFree }: EasyEvent<boolean>) => {
     if (isFree) this.#set(this.freeRemain - 1)
   }
+
+  readonly #forget = () => this.#set(0)
 
   #set(freeRemain: number): void {
     this.freeRemain = freeRemain

@@ -4,6 +4,7 @@ import type { TaskList } from '#business/bean/task/TaskList.ts'
 import type { TaskReward } from '#business/bean/task/TaskReward.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
@@ -32,6 +33,7 @@ export class TaskDataModel extends ChangeNotifier {
   }
 
   start(): void {
+    Login.fanChange.addListener(this.#forget)
     this.#records.setObserver((taskType) => {
       LogUtil.info({ tag, msg: `_onTaskChange(), 任务进度改变:${taskType}` })
       this.#rebuild()
@@ -39,8 +41,15 @@ export class TaskDataModel extends ChangeNotifier {
   }
 
   override dispose(): void {
+    Login.fanChange.removeListener(this.#forget)
     this.#records.setObserver(null)
     super.dispose()
+  }
+
+  readonly #forget = () => {
+    this.cards = null
+    this.#items = null
+    this.notifyListeners()
   }
 
   /** A load that fails changes nothing. */

@@ -1,8 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
+import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
 import { HomeTablePageState } from '#business/model/home_page/HomeTablePageState.ts'
 import { LotteryFreeModel } from '#business/model/lottery/LotteryFreeModel.ts'
+import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
@@ -102,6 +105,21 @@ test('another fan has other free boxes', async () => {
   await world.fault('/api/v1/a/lottery/free', { data: { free_remain: 0 } })
   await logIn(LoginType.weChat)
   await expect.element(flag).not.toBeInTheDocument()
+})
+
+test('a log-out leaves nothing of the account behind, however silent the login server', async () => {
+  await openHome()
+  const known = () => [
+    serviceLocator.get(UserModel).energy,
+    serviceLocator.get(ChatListModel).msgCount,
+    serviceLocator.get(TopicMessageModel).isUnread,
+    serviceLocator.get(LotteryFreeModel).freeRemain,
+    serviceLocator.get(TaskDataModel).cards,
+  ]
+  await vi.waitFor(() => expect(known().every(Boolean)).toBe(true))
+  await world.hold('/login/api/auth/v2/login/device')
+  LoginHelper.logout()
+  expect(known()).toEqual([0, 0, false, 0, null])
 })
 
 test('whoever comes back to the tab finds it loaded anew', async () => {

@@ -1,13 +1,12 @@
 import { Suspense, use } from 'react'
 import { IOSApi } from '#business/api/splash/IOSApi.ts'
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
-import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_me_setting } from '#business/report/mine/lumaroo_me_setting.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { pictureUrl } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { type EntryHandle, type OpenPage, serviceLocator } from '#platform'
+import type { EntryHandle, OpenPage } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
@@ -65,7 +64,6 @@ function openTermsOfService(): void {
 function logOut(page: EntryHandle): void {
   lumaroo_me_setting.reportAll(4)
   LoginHelper.logout()
-  serviceLocator.get(UserModel).forgetOthers()
   page.close()
   KToast.show('退出成功')
   lumaroo_me_setting.reportAll(5)
