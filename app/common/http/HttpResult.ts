@@ -18,7 +18,7 @@ export class HttpResult<T> {
     return !this.success || (this.errMsg !== null && this.errMsg !== '')
   }
 
-  /** The same for who asked for something else: a failure brings nothing. */
+  /** For who asked for something else, or can't do with what came. */
   get asFailure(): HttpResult<never> {
     return new HttpResult<never>({ ...this, success: false, data: null })
   }

@@ -1,20 +1,17 @@
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { K } from '#resources/lang/K.ts'
 import type { HttpResult } from './HttpResult.ts'
-import { loginClosed } from './loginClosed.ts'
-
-type Failure = Pick<HttpResult<unknown>, 'code' | 'errMsg'>
 
 /**
  * What the fan reads when a request brought nothing: the text for its code, else `otherwise`, which is the server's own
  * words unless given. A dead network always says so itself. Null after a closed login: who closed it knows.
  */
 export function failureText(
-  { code, errMsg }: Failure,
+  { code, errMsg, isLoginClosed }: HttpResult<unknown>,
   texts: Readonly<Record<number, string>> = {},
   otherwise = errMsg || K.server_error_tip,
 ): string | null {
-  if (code === loginClosed) return null
+  if (isLoginClosed) return null
   const isNetwork = code === -1 && errMsg !== K.server_error_tip
   return texts[code ?? -1] ?? ((isNetwork && errMsg) || otherwise)
 }

@@ -27,8 +27,8 @@ export class DiscoverTabModel extends BaseModel<Page> {
 
   protected async onLoadData(page: number): Promise<Page> {
     if (page === 1) {
-      const { success, code, errMsg } = await this.loadLatestFeature()
-      if (!success) return new HttpResult({ code, errMsg })
+      const feature = await this.loadLatestFeature()
+      if (!feature.success) return feature.asFailure
     }
     const { data: tidbitsList, ...outcome } = await DiscoverApi.tidbits(page)
     return new HttpResult({ ...outcome, data: { featuredTerm: this.latestFeature, tidbitsList } })

@@ -1,6 +1,6 @@
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import type { TopicItemBean } from '#business/bean/community/TopicItemBean.ts'
-import { HttpResult } from '#common/http/HttpResult.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
 import { OrderedList } from '../model/OrderedList.ts'
 
 /** A topic and its posts. */
@@ -19,7 +19,7 @@ export class TopicSampleModel {
       async (tag, page) => {
         const answer = await TopicApi.getPostsByTopic(topicId, tag, page)
         const isMissing = page === 1 && answer.data === null
-        return isMissing ? new HttpResult<TopicItemBean>({ ...answer, success: false }) : answer
+        return isMissing ? answer.asFailure : answer
       },
       (topic) => topic.posts,
       { showsEmptyList: true, onDataLoaded: takeTopic, onLoadedMoreData: takeTopic },
