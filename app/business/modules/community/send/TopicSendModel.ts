@@ -5,6 +5,7 @@ import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, fileEndingOf, localFiles, type PickedImage, serviceLocator } from '#platform'
@@ -13,6 +14,9 @@ import { LogUtil } from '#system/utils/LogUtil.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 
 export const maxImages = 9
+
+/** What was neither sent nor given up, by its fan. */
+const drafts = new Map<number | null, Pick<TopicSendModel, 'text' | 'topics' | 'images'>>()
 
 /** A post that a fan is writing. Nothing of it goes before the server has it all. */
 export class TopicSendModel extends ChangeNotifier {
@@ -27,6 +31,29 @@ export class TopicSendModel extends ChangeNotifier {
   /** Where the server keeps pictures of which it has all. */
   readonly #filePaths = new WeakMap<readonly PickedImage[], string[]>()
   #isPublishing = false
+
+  /** Goes on with what the fan was writing when a link, for example, took them away. */
+  constructor() {
+    super()
+    Object.assign(this, drafts.get(LoginHelper.uid))
+    drafts.delete(LoginHelper.uid)
+  }
+
+  override dispose(): void {
+    super.dispose()
+    // Who comes back before the server's answer must not send it twice.
+    if (!this.#isPublishing) this.#keep()
+  }
+
+  #keep(): void {
+    const { text, topics, images } = this
+    if (!this.isEmpty) drafts.set(LoginHelper.uid, { text, topics, images })
+  }
+
+  #clear(): void {
+    this.text = ''
+    this.images = []
+  }
 
   /** Topics are chosen again with a tap each: they alone are nothing to lose. */
   get isEmpty(): boolean {
@@ -93,6 +120,13 @@ export class TopicSendModel extends ChangeNotifier {
     return this.#isPublishing
   }
 
+  /** Answers whether that is still possible. */
+  giveUp = (): boolean => {
+    if (this.waitForServer()) return false
+    this.#clear()
+    return true
+  }
+
   readonly #sendOnce = AsyncLimitCall.wrap2(async () => {
     try {
       return await this.#send()
@@ -121,7 +155,10 @@ export class TopicSendModel extends ChangeNotifier {
     const filePaths = this.#filePaths.get(images)?.join() ?? ''
     this.#isPublishing = true
     const isSent = await TopicCenterModel.sendPost([...topics.keys()].join(), text, '1', filePaths)
-    if (isSent) PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })
+    if (isSent) {
+      this.#clear()
+      PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })
+    } else if (this.isDisposed) this.#keep()
     return isSent
   }
 }

@@ -2,11 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
+import { TopicSendModel } from './TopicSendModel.ts'
 
 const publish = '/api/v1/u/post/publish'
 const words = page.getByPlaceholder('说点什么...')
@@ -25,6 +27,9 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
+  rootNavigator.popToFirst()
+  // Takes with it what the test before left half-written.
+  new TopicSendModel()
   await serviceLocator.get(TopicHotModel).loadCenterData()
   host.traffic.length = 0
 })
@@ -128,7 +133,23 @@ test('a post that takes minutes is sent once, however often the fan tries, and n
   expect(await world.requests(publish)).toHaveLength(1)
 })
 
-test('a post given up while its pictures are on their way is not published', async () => {
+test('a post that a link closed waits for its fan, until they give it up', async () => {
+  await openPage('/topic/send', { topic_id: '105' })
+  await words.fill('晚安')
+  await pick('lanlan-portrait.webp')
+  RouteToPage.toMain()
+  const again = await openPage('/topic/send')
+  await expect.element(words).toHaveValue('晚安')
+  await expect.element(picture('lanlan-portrait.webp')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: /^去掉/ })).toBeVisible()
+  rootNavigator.back()
+  await page.getByRole('button', { name: '放弃' }).click()
+  await again.closed
+  await openPage('/topic/send')
+  await expect.element(words).toHaveValue('')
+})
+
+test('a post closed while its pictures are on their way is not published', async () => {
   const opened = await openPage('/topic/send')
   await pick('lanlan-portrait.webp')
   await words.fill('晚安')

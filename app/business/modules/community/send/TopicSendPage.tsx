@@ -19,13 +19,14 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   if (topic) model.choose(topic)
   page.onLeave(() => {
     if (model.waitForServer()) return 'stay'
-    return model.isEmpty ? 'leave' : askToDiscard(page, () => !model.waitForServer())
+    return model.isEmpty ? 'leave' : askToDiscard(page, model.giveUp)
   })
   PostSendReporter.reportAll(1)
   return (
     <PageTitleWithAction title="发帖" action={<SendButton model={model} page={page} />}>
       <div className={styles.body}>
         <TextField
+          defaultValue={model.text}
           onChange={model.write}
           max={500}
           lines={25}
