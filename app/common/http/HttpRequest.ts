@@ -45,12 +45,7 @@ interface Call<R extends Readable> extends Sent {
 }
 
 /** Who was logged in when a request went out. */
-interface Asker {
-  token: string | null
-  uid: number | null
-  /** Null for a guest. */
-  account: number | null
-}
+type Asker = Pick<typeof LoginHelper, 'token' | 'uid' | 'isAccountLogin'>
 
 const form = { 'content-type': 'application/x-www-form-urlencoded' }
 const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
@@ -253,11 +248,11 @@ function told(ask: () => Promise<string | null>): Promise<string | null> {
 async function currentAsker(): Promise<Asker> {
   await Login.loaded
   const { token, uid, isAccountLogin } = LoginHelper
-  return { token, uid, account: isAccountLogin ? uid : null }
+  return { token, uid, isAccountLogin }
 }
 
 /** What the fan of one account agreed to is not done, or paid, by another. */
-const mayRepeat = ({ account }: Asker) => account === null || account === LoginHelper.uid
+const mayRepeat = ({ isAccountLogin, uid }: Asker) => !isAccountLogin || uid === LoginHelper.uid
 
 function explained(error: unknown): string {
   if (error instanceof DOMException && error.name === 'TimeoutError') return '网络超时，请稍后重试'

@@ -2,7 +2,7 @@ import type { TaskRequest } from '#business/api/task/TaskRequest.ts'
 import type { TaskItem } from '#business/bean/task/TaskItem.ts'
 import type { TaskList } from '#business/bean/task/TaskList.ts'
 import type { TaskReward } from '#business/bean/task/TaskReward.ts'
-import { HttpResult } from '#common/http/HttpResult.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
@@ -58,7 +58,7 @@ export class TaskDataModel extends ChangeNotifier {
     const result = await this.#request.taskList()
     if (result.failed || result.data === null) {
       LogUtil.error({ tag, msg: `update(), error: ${result.errMsg}` })
-      return new HttpResult<TaskList>({ ...result, success: false })
+      return result.asFailure
     }
     if (load === this.#newest) this.#take(result.data)
     return result
