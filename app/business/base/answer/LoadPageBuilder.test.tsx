@@ -3,12 +3,12 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { HttpResult } from '#common/http/HttpResult.ts'
+import { loadUnderDialog } from '#common/ui/dialog/loadUnderDialog.ts'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { NavigatorView, rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { Answer } from './Answer.ts'
 import { LoadPageBuilder } from './LoadPageBuilder.tsx'
-import { loadUnderDialog } from './loadUnderDialog.ts'
 
 test('a page waits, fails and is tried again under the dialog, with its title and way back all the time', async () => {
   let reply = (_: HttpResult<string>) => {}
@@ -20,7 +20,7 @@ test('a page waits, fails and is tried again under the dialog, with its title an
   )
   rootNavigator.push(() => null, { clear: true })
   const opened = rootNavigator.push(() => {
-    void loadUnderDialog(answer)
+    void loadUnderDialog(answer.load())
     return (
       <LoadPageBuilder title="订单确认" answer={answer}>
         {(goods) => <PageTitle title={goods} />}

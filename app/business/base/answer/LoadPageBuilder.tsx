@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
+import { loadUnderDialog } from '#common/ui/dialog/loadUnderDialog.ts'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { useNotifier } from '#platform'
 import type { Answer } from './Answer.ts'
 import { AnswerFailure } from './AnswerFailure.tsx'
-import { loadUnderDialog } from './loadUnderDialog.ts'
 
 interface Props<T> {
   /** Of the page until its record is there. */
@@ -23,7 +23,7 @@ export function LoadPageBuilder<T>({ title, answer, initPage, children }: Props<
   if (!hasFailed) return initPage ?? <PageTitle title={title} />
   return (
     <PageTitle title={title}>
-      <AnswerFailure answer={answer} retry={() => void loadUnderDialog(answer)} />
+      <AnswerFailure answer={answer} retry={() => void loadUnderDialog(answer.load())} />
     </PageTitle>
   )
 }

@@ -7,6 +7,7 @@ import { failureText, tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { loadUnderDialog } from '#common/ui/dialog/loadUnderDialog.ts'
 import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -60,7 +61,7 @@ export async function unlock(item: Unlockable): Promise<Unlocked | 'locked'> {
 async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked'> {
   // After the login the fan taps again: it may be that account's already.
   const callback = (success: boolean) => {
-    if (success) void new LoadingWidget({ after: 200, onCancel: () => {} }).during(item.recheck())
+    if (success) void loadUnderDialog(item.recheck())
   }
   const source = item.loginSource[type]
   if (!LoginHelper.requireAccount({ title: '登录后即可解锁', source, callback })) return 'locked'

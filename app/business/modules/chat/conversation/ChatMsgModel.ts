@@ -7,7 +7,7 @@ import { ChatModelHolder } from '#business/model/chat/ChatModelHolder.ts'
 import type { ChatPlayback, PlaybackStep } from '#business/model/chat/ChatPlayback.ts'
 import { ChatStarExt } from '#business/model/chat/ChatStarExt.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { loadUnderDialog } from '#common/ui/dialog/loadUnderDialog.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, type EntryHandle } from '#platform'
 
@@ -94,10 +94,8 @@ export class ChatMsgModel extends ChangeNotifier {
   /** Reads all conversations anew. */
   async update(): Promise<void> {
     const build = ++this.#builds
-    const loading = new LoadingWidget({ after: 200, onCancel: () => {} })
-    if (!this.talks?.length) loading.show()
-    const talks = await this.#read()
-    loading.close()
+    const reading = this.#read()
+    const talks = await (this.talks?.length ? reading : loadUnderDialog(reading))
     // A step under way goes on with the lines it began with; the new ones come when it is over.
     if (build !== this.#builds || this.isDisposed || (this.talks && this.step)) return
     if (talks) {

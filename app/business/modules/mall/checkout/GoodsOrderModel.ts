@@ -9,7 +9,7 @@ import { HttpResult } from '#common/http/HttpResult.ts'
 import { loginInstead } from '#common/http/loginInstead.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
-import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { loadUnderDialog } from '#common/ui/dialog/loadUnderDialog.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, type EntryHandle } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -152,7 +152,7 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.#goodsModel.buy(this.#buyItem)
     // It has never loaded.
     if (!this.goodsAddressModel) return
-    void new LoadingWidget({ onCancel: () => {}, after: 200 }).during(this.#update())
+    void loadUnderDialog(this.#update())
   }
 
   /** Pays the order, and goes back to the goods when it is paid. */

@@ -1,8 +1,8 @@
 import { MallRequest } from '#business/api/mall/MallRequest.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import { LoadPageBuilder } from '#business/base/answer/LoadPageBuilder.tsx'
-import { loadUnderDialog } from '#business/base/answer/loadUnderDialog.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { loadUnderDialog } from '#common/ui/dialog/loadUnderDialog.ts'
 import { type OpenPage, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { GoodsModel } from '../goods/GoodsModel.ts'
@@ -14,7 +14,7 @@ export const open: OpenPage = (_params, life, page) => {
     new GoodsOrderModel(serviceLocator.get(GoodsModel), serviceLocator.get(MallRequest), page),
   )
   const order = life.own(new Answer(() => model.refresh()))
-  void loadUnderDialog(order)
+  void loadUnderDialog(order.load())
   life.onUncover(() => model.returnTo())
   life.onEnd(() => ReportHolder.goodsOrderReport.closePage())
 

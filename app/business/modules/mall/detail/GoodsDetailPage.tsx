@@ -1,7 +1,7 @@
 import { Answer } from '#business/base/answer/Answer.ts'
 import { LoadPageBuilder } from '#business/base/answer/LoadPageBuilder.tsx'
-import { loadUnderDialog } from '#business/base/answer/loadUnderDialog.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { loadUnderDialog } from '#common/ui/dialog/loadUnderDialog.ts'
 import { type OpenPage, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { NumUtil } from '#system/utils/NumUtil.ts'
@@ -27,7 +27,7 @@ export const open: OpenPage = (params, life, page) => {
       return result
     }),
   )
-  void loadUnderDialog(goods)
+  void loadUnderDialog(goods.load())
   // The fan comes back from other goods, which the model holds now.
   life.onUncover(() => {
     if (model.productId === id) return
