@@ -27,7 +27,6 @@ export class TopicSendModel extends ChangeNotifier {
   /** The fan has asked for the list of topics. */
   showsTopics = false
   readonly #waiting = new LoadingWidget()
-  #isPicking = false
   /** Where the server keeps pictures of which it has all. */
   readonly #filePaths = new WeakMap<readonly PickedImage[], string[]>()
   #isPublishing = false
@@ -86,13 +85,10 @@ export class TopicSendModel extends ChangeNotifier {
     if (result.failed) tellFailure(result)
   }
 
-  pick = async (): Promise<void> => {
-    if (this.#isPicking) return
-    this.#isPicking = true
+  readonly pick = AsyncLimitCall.wrap2(async () => {
     const picked = await pickImages({ max: maxImages, selected: this.images, camera: true })
-    this.#isPicking = false
     if (picked) this.#setImages(picked)
-  }
+  }, undefined)
 
   remove(image: PickedImage): void {
     this.#setImages(this.images.filter((each) => each !== image))
