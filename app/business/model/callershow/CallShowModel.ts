@@ -9,7 +9,6 @@ import { CallShowMgrProxy } from './CallShowMgrProxy.ts'
 
 /** The fan's caller shows: the unlocked ones, and those that are set on this phone. */
 export class DataModel {
-  /** Grows in place: a pager that was opened on it goes on with it. */
   ownedCallShows: VideoItemBean[] = []
   localCallShowSettings: readonly CallShowSettingEntity[] = []
   /** Why the server's part of the load brought nothing. */
