@@ -4,7 +4,7 @@ import type { HttpResult } from './HttpResult.ts'
 
 /**
  * What the fan reads when a request brought nothing: the text for its code, else `otherwise`, which is the server's own
- * words unless given. A dead network always says so itself. Null after a closed login: who closed it knows.
+ * words unless given. Null after a closed login: who closed it knows.
  */
 export function failureText(
   { code, errMsg, isLoginClosed }: HttpResult<unknown>,
@@ -12,7 +12,8 @@ export function failureText(
   otherwise = errMsg || K.server_error_tip,
 ): string | null {
   if (isLoginClosed) return null
-  const isNetwork = code === -1 && errMsg !== K.server_error_tip
+  // Nobody blames the server for a dead network.
+  const isNetwork = code === -1 && otherwise === K.server_error_tip
   return texts[code ?? -1] ?? ((isNetwork && errMsg) || otherwise)
 }
 

@@ -57,14 +57,19 @@ export class TopicCenterModel {
     const { top } = rootNavigator
     const result = await TopicApi.sendPost(topicIds, text, fileType, filePaths)
     if (askForPhone(result, 1, top)) return false
-    if (result.success) EasyEvents.notify({ name: 'topicSendOnce' })
-    return told(result, '发帖成功', result.errMsg === null ? '发帖失败' : `发帖失败:${result.errMsg}`)
+    const { success, errMsg } = result
+    if (success) {
+      EasyEvents.notify({ name: 'topicSendOnce' })
+      KToast.show('发帖成功')
+    } else tellFailure(result, {}, errMsg === null ? '发帖失败' : `发帖失败:${errMsg}`)
+    return success
   }
 }
 
 function told(result: HttpResult<unknown>, done: string, failed: string): boolean {
   if (result.success) KToast.show(done)
-  else tellFailure(result, {}, failed)
+  // Without an answer it is the network, and the result says so.
+  else tellFailure(result, {}, result.code === -1 ? undefined : failed)
   return result.success
 }
 
