@@ -275,9 +275,10 @@ test('a list that the phone’s own login holds up waits for it', async () => {
   await vi.waitFor(() => expect(list.items).toHaveLength(10))
 })
 
-test('a list forgets what an account saw as soon as that has gone, and nothing when a guest logs in', async () => {
+test('a list keeps its place when a guest logs in, and shows nothing of an account to the next fan', async () => {
   let from = 0
-  const list = listOf(async () => boats(from, 10))
+  const ask = vi.fn(async () => boats(from, 10))
+  const list = listOf(ask)
   const ids = () => idsOf(list).slice(0, 1)
   await logIn(LoginType.device)
   await list.refresh()
@@ -285,9 +286,13 @@ test('a list forgets what an account saw as soon as that has gone, and nothing w
   await logIn(LoginType.qq)
   expect(ids()).toEqual([0])
   await list.refresh()
+  ask.mockRejectedValueOnce(new Error('no network'))
+  await logIn(LoginType.weChat)
+  await vi.waitFor(() => expect([list.success, ids()]).toEqual([false, []]))
+  await list.refresh()
   from = 20
   LoginHelper.logout()
-  expect(ids()).toEqual([])
+  expect(ids()).toEqual([10])
   await vi.waitFor(() => expect(ids()).toEqual([20]))
 })
 

@@ -58,9 +58,9 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     super.dispose()
   }
 
-  /** What one account's fan saw is not for the next. A guest who logs in keeps their place. */
+  /** What one account's fan saw is not for the next, who may load it anew. A guest who logs in keeps their place. */
   readonly #forget = () => {
-    if (!this.#isOfAccount) return
+    if (!this.#isOfAccount || LoginHelper.uid === null) return
     this.#isOfAccount = false
     this.items = []
     this.isEmpty = true
