@@ -65,6 +65,11 @@ export class LoadingWidget {
     }, after)
   }
 
+  /** For a tap while the work goes on: who has sent the dialog away sees it again. */
+  showAgain(): void {
+    if (this.#since !== null) this.#open()
+  }
+
   #open(): void {
     if (this.isShowing) return
     const { text = K.processing, onCancel } = this.#options

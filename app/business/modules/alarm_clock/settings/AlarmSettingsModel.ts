@@ -27,8 +27,7 @@ export class AlarmSettingsModel {
   readonly #page: EntryHandle
   /** When the fan tapped to save or delete; null once that has ended and they may try again. */
   #busySince: number | null = null
-  /** Stands while an alarm is saved. The fan may have sent it away, and a tap brings it back. */
-  #saving: LoadingWidget | null = null
+  readonly #saving = new LoadingWidget({ text: '正在保存...', lingers: 300 })
 
   constructor(alarm: LocalAlarmClock, purpose: Purpose, page: EntryHandle) {
     this.alarm = alarm
@@ -55,15 +54,13 @@ export class AlarmSettingsModel {
   }
 
   save = () => {
-    this.#saving?.show()
+    this.#saving.showAgain()
     return this.#alone(async () => {
       this.report(3)
       // What counts is what stood there when the fan tapped. Who sets an alarm wants it on.
       const wanted = { ...this.alarm.toJson(), repeat: writeRepeat(this.days), isClosed: false }
       const alarm = LocalAlarmClock.fromJson(wanted)
-      this.#saving = new LoadingWidget({ text: '正在保存...', lingers: 300 })
       const isSaved = await this.#saving.during(this.#store(alarm))
-      this.#saving = null
       if (!isSaved) {
         KToast.show('保存失败')
         this.report(6)

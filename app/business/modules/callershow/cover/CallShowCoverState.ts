@@ -37,8 +37,8 @@ const broken = 0
 export class CallShowCoverState extends VideoPlayerControlState {
   /** The permission questions leave time for a second tap. */
   readonly #alone = AsyncLimitCall.wrap2((step: () => Promise<void>) => step(), undefined)
-  /** Stands while the phone is asked and fetches a whole video. The fan may send it away, and a tap brings it back. */
-  #setting: LoadingWidget | null = null
+  /** The phone fetches a whole video: nobody has to wait for it. */
+  readonly #setting = new LoadingWidget({ onCancel: () => {} })
 
   get isLocalShow(): boolean {
     return this.player.itemBean.tagId === setOnPhone
@@ -54,7 +54,7 @@ export class CallShowCoverState extends VideoPlayerControlState {
   }
 
   setCallShow(): Promise<void> {
-    this.#setting?.show()
+    this.#setting.showAgain()
     return this.#alone(() => this.#unlockAndSet(this.player.itemBean))
   }
 
@@ -92,14 +92,12 @@ export class CallShowCoverState extends VideoPlayerControlState {
 
   async #set({ name, mp4Path, videoId, gif, jpg, m3u8Path }: VideoItemBean): Promise<void> {
     CallShowSettingProcessReport.reportEx(1)
-    this.#setting = new LoadingWidget({ onCancel: () => {} })
     const show = { coverUrl: gif || jpg, m3u8Url: m3u8Path }
     const work = CallShowMgrProxy.setCallerShow(name, mp4Path, videoId, show).catch((error: unknown) => {
       LogUtil.error({ tag, msg: `setCallerShow(), ${error}` })
       return broken
     })
     const answer = await this.#setting.during(work)
-    this.#setting = null
     void reportResult(answer)
     if (answer === done) {
       await SuccessDialog.show({

@@ -62,9 +62,8 @@ export class WallpaperDetailModel extends ChangeNotifier {
     KToast.show(this.#isLoading ? K.loading : K.no_more_content)
   }
 
-  /** A tap while an earlier one is under way shows the waiting again, should the fan have sent it away. */
   save = (): Promise<void> => {
-    this.#saving.show()
+    this.#saving.showAgain()
     return this.#saveOnce()
   }
 
