@@ -157,7 +157,7 @@ test('too little energy leads to the tasks, as often as it happens, until the fa
   await guide.show({ source: 4 })
   rootNavigator.back()
   await guide.show({ source: 4 })
-  await page.getByRole('button', { name: '关闭' }).click()
+  await page.getByRole('button', { name: '关闭', exact: true }).click()
   await guide.show({ source: 4 })
   await expect.element(dialog).not.toBeInTheDocument()
   expect([rows(), completed()]).toEqual([

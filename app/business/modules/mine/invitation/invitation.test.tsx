@@ -100,8 +100,8 @@ test('the invitation becomes a picture whose code cameras read, made once for ea
   await world.fault('/api/v1/u/invite/me', { data: { invite_code: 'GW2' } })
   await button('邀请好友').click()
   await said('【GW2】')
-  await said(saved)
-  expect(albumCalls()).toHaveLength(2)
+  // The dialog before it may still be on its way out, and say that it is saved.
+  await expect.poll(albumCalls).toHaveLength(2)
 })
 
 test('an invitation that the album refuses can be shared, and is offered to it again', async () => {
