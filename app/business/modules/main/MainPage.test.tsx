@@ -11,7 +11,9 @@ test('tabs switch by tap and from other pages, and say who was hidden and who is
   EasyEvents.register('main_page_hidden_changed', {
     valueListener: ({ value, extra }) => seen.push([value, extra]),
   })
-  const rows = () => reported<{ action: unknown }>('lumaroo_mainpage').map((row) => row.action)
+  const actions = () => reported<{ action: unknown }>('lumaroo_mainpage').map((row) => row.action)
+  // A star's message (26) comes when it comes.
+  const rows = () => actions().filter((action) => action !== 26)
 
   await openPage('/home')
   const discover = page.getByRole('button', { name: '发现' })

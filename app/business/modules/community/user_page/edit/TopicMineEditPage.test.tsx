@@ -54,6 +54,8 @@ test('an avatar is cut round, sent once, and then waits for its review', async (
   await openPage('/topic/mine/edit')
   await avatar.click()
   await page.getByRole('button', { name: '取消' }).click()
+  // On its way out it still has a button of this name.
+  await expect.element(confirm).not.toBeInTheDocument()
   expect(rows()).toEqual([1, 2])
   host.chosenImages = ['wide.jpg']
   await avatar.click()
