@@ -10,7 +10,9 @@ const field = page.getByRole('textbox')
 const send = page.getByRole('button', { name: '发送' })
 
 async function openReplies() {
-  const posts = (await TopicApi.getTopicsMainList(1)).data!
+  // In the evening others have written since.
+  const pages = await Promise.all([1, 2].map((page) => TopicApi.getTopicsMainList(page)))
+  const posts = pages.flatMap(({ data }) => data!)
   const post = posts.find(({ user }) => user?.nickname === '麦屿工作室')!
   const [comment] = (await TopicApi.getCommentByPost(post.id!, 'new')).data!
   await openPage('/topic/comments', { comment })

@@ -42,7 +42,7 @@ test('asked for from another page, the videos come, and each tap is told', async
 
 test('the square tells where it is read, also after other lists of posts', async () => {
   await openTab(DiscoverPart.square)
-  const messages = page.getByRole('button', { name: '消息' })
+  const messages = page.getByRole('button', { name: '消息', exact: true })
   await expect.element(messages).toBeVisible()
   const above = rootNavigator.push(() => null)
   PostListReporter.source_from = 3
