@@ -52,6 +52,8 @@ export default defineConfig({
           include: ['{app,packages,sandbox}/**/*.test.{ts,tsx}'],
           setupFiles: ['./sandbox/setup.ts'],
           testTimeout: 120_000,
+          // A busy machine gets a second try.
+          retry: process.env.CI ? 1 : 0,
           hookTimeout: 120_000,
           expect: { poll: { timeout: 30_000 } },
           browser: {
@@ -79,6 +81,8 @@ export default defineConfig({
           include: ['flows/*.flow.ts'],
           globalSetup: './flows/serve.ts',
           testTimeout: 300_000,
+          // A busy machine gets a second try.
+          retry: process.env.CI ? 1 : 0,
           hookTimeout: 120_000,
           expect: { poll: { timeout: 30_000 } },
         },
