@@ -6,6 +6,7 @@ import { sandbox } from './sandbox/plugin.ts'
 import { findChromium } from './tools/chromium.mjs'
 
 const here = fileURLToPath(new URL('.', import.meta.url))
+const phone = { width: 390, height: 844 }
 
 export default defineConfig({
   // The tests also load what lies beside the app.
@@ -52,8 +53,6 @@ export default defineConfig({
           include: ['{app,packages,sandbox}/**/*.test.{ts,tsx}'],
           setupFiles: ['./sandbox/setup.ts'],
           testTimeout: 120_000,
-          // A busy machine gets a second try.
-          retry: process.env.CI ? 1 : 0,
           hookTimeout: 120_000,
           expect: { poll: { timeout: 30_000 } },
           browser: {
@@ -61,8 +60,17 @@ export default defineConfig({
             connectTimeout: 180_000,
             headless: true,
             screenshotFailures: false,
-            viewport: { width: 390, height: 844 },
+            viewport: phone,
+            // The test bench scales its frame, if only by 1, and Playwright sees through no scaled frame: it would tap
+            // on buttons that are still outside the screen, or under a dialog.
+            orchestratorScripts: [
+              {
+                content:
+                  "document.head.insertAdjacentHTML('beforeend', '<style>#vitest-tester { transform: none !important }</style>')",
+              },
+            ],
             provider: playwright({
+              contextOptions: { viewport: phone },
               // A tap that finds no way says what stood in it.
               actionTimeout: 30_000,
               launchOptions: {
@@ -81,8 +89,6 @@ export default defineConfig({
           include: ['flows/*.flow.ts'],
           globalSetup: './flows/serve.ts',
           testTimeout: 300_000,
-          // A busy machine gets a second try.
-          retry: process.env.CI ? 1 : 0,
           hookTimeout: 120_000,
           expect: { poll: { timeout: 30_000 } },
         },

@@ -4,6 +4,7 @@ import './testing.ts'
 import { vi } from 'vitest'
 import { configure } from 'vitest-browser-react/pure'
 import { K, Language } from '#resources/lang/K.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { initModules } from '../app/initModules.ts'
 import { reach } from '../packages/platform/navigator/EchoTaps.ts'
 import { cleanBrowser } from './cleanBrowser.ts'
@@ -15,6 +16,7 @@ await cleanBrowser()
 configure({ reactStrictMode: true })
 K.setNormalLanguage(Language.cn_zh)
 await initModules()
+ScreenUtil.init()
 
 // A test taps quicker than any finger, and means each tap.
 reach.time = 0

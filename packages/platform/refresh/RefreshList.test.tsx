@@ -77,11 +77,11 @@ describe('pulling', () => {
     scroller.scrollTop = 80
     await finger.down(100, 200)
     await finger.move(0, 140, 14)
+    await vi.waitFor(() => expect(pull.pulledExtent).toBeGreaterThan(30))
     expect(scroller.scrollTop).toBe(0)
-    expect(pull.pulledExtent).toBeGreaterThan(30)
     await finger.move(0, -200, 14)
-    expect(pull.pulledExtent).toBe(0)
     await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(50))
+    expect(pull.pulledExtent).toBe(0)
     await finger.up()
   })
 
@@ -97,7 +97,7 @@ describe('pulling', () => {
     await finger.move(0, 120)
     expect(pull.pulledExtent).toBe(0)
     await finger.up()
-    expect(screen.getByTestId('strip').element().scrollLeft).toBeGreaterThan(50)
+    await vi.waitFor(() => expect(screen.getByTestId('strip').element().scrollLeft).toBeGreaterThan(50))
   })
 
   test('a mouse pulls too, without tapping what it held', async () => {

@@ -91,3 +91,16 @@ test('a count that began before the fan looked does not bring the number back', 
   await recount
   expect(messages.unreadFavourCount).toBe(0)
 })
+
+test('who logs in during a count has their own messages counted, also one who was away a moment', async () => {
+  vi.useRealTimers()
+  const letGo = await world.hold(likes)
+  const count = messages.refreshUnread()
+  await vi.waitFor(async () => expect(await pagesOf(likes)).toHaveLength(1))
+  await logIn(LoginType.device)
+  await logIn()
+  expect(await messages.refreshUnread()).toBe(true)
+  await letGo()
+  await count
+  expect(counts()).toEqual([13, 12, true])
+})

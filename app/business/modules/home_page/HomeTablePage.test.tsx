@@ -116,7 +116,7 @@ test('a log-out leaves nothing of the account behind, however silent the login s
     serviceLocator.get(LotteryFreeModel).freeRemain,
     serviceLocator.get(TaskDataModel).cards,
   ]
-  await vi.waitFor(() => expect(known().every(Boolean)).toBe(true))
+  await vi.waitFor(() => expect(known().map(Boolean)).toEqual(Array(5).fill(true)))
   await world.hold('/login/api/auth/v2/login/device')
   LoginHelper.logout()
   expect(known()).toEqual([0, 0, false, 0, null])

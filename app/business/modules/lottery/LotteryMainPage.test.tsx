@@ -9,7 +9,6 @@ import { host, logIn, openPage, takeReported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 
 const drawPath = '/api/v1/a/lottery/draw'
 const infoPath = '/api/v1/a/lottery/info'
@@ -52,7 +51,6 @@ async function openMachine() {
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  ScreenUtil.init()
   await world.reset({ all: true })
   host.network.set('wifi')
   host.traffic.length = 0

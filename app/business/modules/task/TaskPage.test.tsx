@@ -9,7 +9,6 @@ import { rootNavigator, serviceLocator } from '#platform'
 import { allReported, host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { TaskRouteHelper } from './TaskRouteHelper.ts'
 
 const tasksPath = '/api/v1/a/task/list'
@@ -41,7 +40,6 @@ async function openTasks() {
 }
 
 beforeEach(async () => {
-  ScreenUtil.init()
   // A page that the test before left open says goodbye now, not among this one's rows.
   rootNavigator.push(() => null, { clear: true })
   await world.reset({ all: true })

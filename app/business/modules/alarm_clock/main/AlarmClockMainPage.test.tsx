@@ -6,7 +6,6 @@ import { serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 // Loaded here, they take nothing of the first test's time.
 import '../albums/AlbumPage.tsx'
 import '../albums/StarAlbumPage.tsx'
@@ -20,7 +19,6 @@ const recommended = page.getByRole('heading', { name: '热门推荐' })
 beforeEach(async () => {
   await world.clearFaults()
   startHost('android')
-  ScreenUtil.init()
   await openPage('/goods_page/orderlist')
 })
 

@@ -5,7 +5,6 @@ import { LoginType } from '#login'
 import { serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 // Loaded here, they take nothing of the first test's time.
 import '../main/AlarmClockMainPage.tsx'
 import './MyAlarmClockPage.tsx'
@@ -35,7 +34,6 @@ async function openMine(): Promise<void> {
 beforeEach(async () => {
   await world.reset({ all: true })
   startHost('android')
-  ScreenUtil.init()
 })
 
 test('a switch says what the phone says, and the page hears of a new alarm', async () => {

@@ -7,7 +7,6 @@ import { host, logIn, openPage, reported, startHost, world } from '#sandbox/test
 import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { hadAppliedAlarm } from '../flow/hadAppliedAlarm.ts'
 // Loaded here, they take nothing of the first test's time.
 import '../main/AlarmClockMainPage.tsx'
@@ -25,7 +24,6 @@ const fail = () => {
 }
 const stored = () => host.recall('alarms') as Record<string, unknown>[]
 
-ScreenUtil.init()
 const events: string[] = []
 for (const name of ['add_or_modify_alarm', 'setAlarm'] as const)
   EasyEvents.register(name, { voidListener: () => events.push(name) })

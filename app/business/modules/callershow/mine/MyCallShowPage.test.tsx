@@ -5,7 +5,6 @@ import { rootNavigator, videos } from '#platform'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 // Loaded here, they take nothing of the first test's time.
 import '../../video/VideoDetailPage.tsx'
 import '../cover/CallShowPlayerCover.tsx'
@@ -27,7 +26,6 @@ const rows = () => reported('lumaroo_mycallshow')
 beforeEach(async () => {
   await world.reset({ all: true })
   startHost('android')
-  ScreenUtil.init()
   played.length = 0
   vi.spyOn(videos, 'open').mockImplementation((source) => {
     played.push(source)

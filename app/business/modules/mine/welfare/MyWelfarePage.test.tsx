@@ -4,7 +4,6 @@ import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import { rootNavigator } from '#platform'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 
 const listPath = '/api/v1/u/welfare/have_list'
 const codePath = '/api/v1/u/welfare/cdk_exchange'
@@ -14,7 +13,6 @@ const code = page.getByRole('textbox', { name: '兑换码' })
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  ScreenUtil.init()
   await world.reset({ all: true })
   await openPage('/mine_page/main')
   host.traffic.length = 0
