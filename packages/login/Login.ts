@@ -235,7 +235,7 @@ export class Login {
     const isOther = user?.uid !== this.#user?.uid
     this.#type = type
     this.#user = user
-    if (isOther) safely(() => Login.fanChange.notifyListeners())
+    if (isOther) Login.fanChange.notifyListeners()
     // One after another, so that the store ends with the last login.
     this.#stored = this.#stored
       .then(async () => {

@@ -51,8 +51,6 @@ const form = { 'content-type': 'application/x-www-form-urlencoded' }
 const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
 /** For an answer that trickles. */
 const longestRequest = 60_000
-/** How long a request waits for what the phone tells of itself. */
-const longestSilence = 2000
 
 /** The one way to the REST server. */
 export class HttpRequest {
@@ -233,10 +231,8 @@ const asked = new Map<() => Promise<string | null>, Promise<string | null>>()
 function told(ask: () => Promise<string | null>): Promise<string | null> {
   const waiting = asked.get(ask)
   if (waiting) return waiting
-  const answer = ask()
-    .catch(() => null)
-    .finally(() => asked.delete(ask))
-  const inTime = FutureUtil.within(longestSilence, answer, null)
+  const answer = ask().finally(() => asked.delete(ask))
+  const inTime = FutureUtil.told(answer, null)
   asked.set(ask, inTime)
   return inTime
 }

@@ -92,8 +92,7 @@ export class LoginHelper {
 
   /** Yes also where the phone can't say: the login or the payment will tell. */
   static isInstalled(type: LoginType): Promise<boolean> {
-    const asking = Login.isInstalled(type).catch(() => true)
-    return FutureUtil.within(3_000, asking, true)
+    return FutureUtil.told(Login.isInstalled(type), true)
   }
 
   /** Whether a login started; if not, the listener hears nothing. `force` also takes a fan out of an account. */

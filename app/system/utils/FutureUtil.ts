@@ -1,6 +1,9 @@
 import { DurationUtil } from './DurationUtil.ts'
 import { SafeCall } from './SafeCall.ts'
 
+/** How long the app waits for what a phone should know at once, in milliseconds. */
+const longestSilence = 2000
+
 export class FutureUtil {
   static wait(ms: number): Promise<void> {
     return new Promise((resolve) => setTimeout(resolve, ms))
@@ -17,6 +20,15 @@ export class FutureUtil {
     } finally {
       clearTimeout(timer)
     }
+  }
+
+  /** What the phone tells of itself; `otherwise` where it refuses or is silent. */
+  static told<T>(asking: Promise<T>, otherwise: T): Promise<T> {
+    return FutureUtil.within(
+      longestSilence,
+      asking.catch(() => otherwise),
+      otherwise,
+    )
   }
 
   /** Completes on a later turn of the event loop. */

@@ -1,10 +1,9 @@
-import { connection } from '#platform'
+import { type ConnectionKind, connection } from '#platform'
 import { FutureUtil } from './FutureUtil.ts'
 
 export class NetWorkUtils {
   /** Whether any connection is up, also where the phone can't say; says nothing about a server. */
   static async isNetActivity(): Promise<boolean> {
-    const asking = connection.kind().catch(() => null)
-    return (await FutureUtil.within(1_000, asking, null)) !== 'none'
+    return (await FutureUtil.told<ConnectionKind | null>(connection.kind(), null)) !== 'none'
   }
 }

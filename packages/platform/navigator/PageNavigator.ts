@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { display } from '../host/display.ts'
+import { attempt } from '../state/attempt.ts'
 import { ChangeNotifier } from '../state/ChangeNotifier.ts'
 import type {
   BuildEntry,
@@ -13,19 +14,10 @@ import type {
 } from './contract.ts'
 import { Entry } from './Entry.ts'
 
-/** Code of pages and observers runs inside a push or pop; its failure must not leave the stack half changed. */
-function attempt<T>(run: () => T): T | null {
-  try {
-    return run()
-  } catch (error) {
-    reportError(error)
-    return null
-  }
-}
-
 /**
  * The stack of pages, dialogs and sheets. It works without a view; a view draws `drawn`, which also holds
  * closed entries until they have left the screen, and says through `settle` when something has come to rest.
+ * Code of pages and observers runs inside a push or pop: its failure doesn't leave the stack half changed.
  */
 export class PageNavigator extends ChangeNotifier implements NavigatorPort {
   readonly #applyStatusBarStyle: (style: StatusBarStyle) => void

@@ -1,3 +1,5 @@
+import { attempt } from './attempt.ts'
+
 export type Listener = () => void
 
 /** Tells its listeners, in the order they came, that something they may read has changed. */
@@ -30,11 +32,12 @@ export class ChangeNotifier {
     if (at >= 0) this.#listeners = this.#listeners.toSpliced(at, 1)
   }
 
+  /** One that fails keeps no other from hearing it. */
   notifyListeners(): void {
     if (this.#disposed) return
     this.#version++
     for (const listener of this.#listeners) {
-      if (this.#listeners.includes(listener)) listener()
+      if (this.#listeners.includes(listener)) attempt(listener)
     }
   }
 

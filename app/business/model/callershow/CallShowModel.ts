@@ -38,6 +38,7 @@ export class CallShowModel extends BaseModel<DataModel> {
   override readonly untilEmpty = true
   /** A server that fails doesn't take away what it has sent before. */
   #firstPage: readonly VideoItemBean[] = []
+  #fan: number | null = null
 
   itemsOf = ({ ownedCallShows }: DataModel) => ownedCallShows
 
@@ -47,6 +48,8 @@ export class CallShowModel extends BaseModel<DataModel> {
       page <= 1 ? this.#readPhone(data) : null,
       LoginHelper.isAccountLogin ? CallShowApi.unlockList(page) : null,
     ])
+    if (this.#fan !== LoginHelper.uid) this.#firstPage = []
+    this.#fan = LoginHelper.uid
     if (settings) data.putLocalCallShowSettings(settings)
     data.failure = owned?.success === false ? owned : null
     if (page <= 1 && !data.failure) this.#firstPage = owned?.data ?? []

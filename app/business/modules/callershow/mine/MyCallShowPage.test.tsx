@@ -4,6 +4,7 @@ import { LoginType } from '#login'
 import { rootNavigator, videos } from '#platform'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
+import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 // Loaded here, they take nothing of the first test's time.
 import '../../video/VideoDetailPage.tsx'
@@ -65,8 +66,13 @@ test('what was unlocked stays when the server fails, and a phone that can’t sa
   query.mockImplementation(async () => JSON.stringify([stored(1, 1)]))
   await world.fault('/api/v1/a/call_show/unlock_list', { status: 500 })
   await page.getByRole('button', { name: '重试' }).click()
+  await told('服务器开小差了，请稍后重试')
   await vi.waitFor(() => expect(states()).toEqual(['true']))
   await expect.element(heading('已购买')).toBeVisible()
+  // But not for another fan.
+  await logIn(LoginType.weChat)
+  await told('服务器开小差了，请稍后重试')
+  await expect.element(heading('已购买')).not.toBeInTheDocument()
   vi.restoreAllMocks()
 })
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { RouteManager } from '#common/route/RouteManager.ts'
 import { localFiles, rootNavigator } from '#platform'
 import { host, openPage, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
@@ -84,6 +85,12 @@ test('half-written feedback is not thrown away without a question', async () => 
   await content.fill('谢谢')
   rootNavigator.back()
   await button('继续写').click()
+  await expect.element(content).toHaveValue('谢谢')
+  // A link leads away without a question.
+  RouteManager.instance.jumpByUrl('/home')
+  await expect.element(content).not.toBeInTheDocument()
+  await openPage('/mine_page/main')
+  await button('反馈意见').click()
   await expect.element(content).toHaveValue('谢谢')
   rootNavigator.back()
   await button('放弃').click()

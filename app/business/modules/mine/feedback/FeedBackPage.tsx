@@ -1,10 +1,11 @@
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { askToDiscard } from '#common/ui/dialog/question/askToDiscard.ts'
 import { TextField } from '#common/ui/field/TextField.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { closeKeyboard, type EntryHandle, type OpenPage, useNotifier } from '#platform'
+import { closeKeyboard, type OpenPage, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { ContactArea } from './ContactArea.tsx'
 import { FeedBackModel } from './FeedBackModel.ts'
@@ -12,18 +13,28 @@ import styles from './FeedBackPage.module.css'
 import { ImagesArea } from './ImagesArea.tsx'
 
 const longest = 100
+/** What was neither sent nor given up, by its fan: a link may take them away from it. */
+const drafts = new Map<number | null, FeedBackModel>()
 
 export const open: OpenPage = (_params, life, page) => {
-  const model = life.own(new FeedBackModel())
+  const fan = LoginHelper.uid
+  const model = drafts.get(fan) ?? new FeedBackModel()
+  drafts.set(fan, model)
+  life.onEnd(() => model.chooseWay(false))
+  const forget = () => drafts.delete(fan)
   page.onLeave(() => {
-    if (!model.isChoosingWay) return model.isEmpty ? 'leave' : askToDiscard(page)
+    if (!model.isChoosingWay) return model.isEmpty ? 'leave' : askToDiscard(page, forget)
     model.chooseWay(false)
     return 'stay'
   })
-  return <FeedBackPage model={model} page={page} />
+  const onSent = () => {
+    forget()
+    page.close()
+  }
+  return <FeedBackPage model={model} onSent={onSent} />
 }
 
-function FeedBackPage({ model, page }: { model: FeedBackModel; page: EntryHandle }) {
+function FeedBackPage({ model, onSent }: { model: FeedBackModel; onSent: () => void }) {
   return (
     <BasePageWithTitleBarContainer title={K.mineTitleFeedBack}>
       <div className={styles.sheet}>
@@ -31,7 +42,7 @@ function FeedBackPage({ model, page }: { model: FeedBackModel; page: EntryHandle
         <ImagesArea model={model} />
         <ContactArea model={model} />
         <footer className={styles.foot}>
-          <MainButton onClick={() => void submit(model, page)}>{K.mineSubmit}</MainButton>
+          <MainButton onClick={() => void submit(model, onSent)}>{K.mineSubmit}</MainButton>
         </footer>
       </div>
     </BasePageWithTitleBarContainer>
@@ -57,10 +68,10 @@ function ContentArea({ model }: { model: FeedBackModel }) {
   )
 }
 
-async function submit(model: FeedBackModel, page: EntryHandle): Promise<void> {
+async function submit(model: FeedBackModel, onSent: () => void): Promise<void> {
   closeKeyboard()
   if (model.problem !== null) return KToast.show(model.problem)
   const isTaken = await new LoadingWidget({ text: '提交中...', lingers: 300 }).during(model.submit())
-  if (isTaken) page.close()
+  if (isTaken) onSent()
   KToast.show(isTaken ? '提交成功' : '提交失败')
 }
