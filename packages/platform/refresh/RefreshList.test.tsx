@@ -77,7 +77,11 @@ describe('pulling', () => {
     scroller.scrollTop = 80
     await finger.down(100, 200)
     await finger.move(0, 140, 14)
-    await vi.waitFor(() => expect(pull.pulledExtent).toBeGreaterThan(30))
+    // Of a finger that scrolls the browser tells only now and then.
+    await vi.waitFor(async () => {
+      await finger.move(0, 1, 1)
+      expect(pull.pulledExtent).toBeGreaterThan(30)
+    })
     expect(scroller.scrollTop).toBe(0)
     await finger.move(0, -200, 14)
     await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(50))

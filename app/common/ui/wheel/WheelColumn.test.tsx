@@ -45,24 +45,23 @@ const comesToRest = (name: string, row: number) => vi.waitFor(() => expect(middl
 
 test('tells each row that passes, rests on one, and takes new rows without a word', async () => {
   const onChange = vi.fn()
+  const told = (...columns: [number, number][]) =>
+    vi.waitFor(() => expect(onChange.mock.calls.flat()).toEqual(columns))
   await render(<Columns onChange={onChange} />)
   expect(middle('second')).toBe(12)
 
   const finger = new Finger()
   await finger.down(220, 60)
   await finger.move(0, 80, 20)
-  expect(onChange.mock.calls.flat()).toEqual([
-    [0, 11],
-    [0, 10],
-  ])
+  await told([0, 11], [0, 10])
   await finger.up()
   await vi.waitFor(() => expect(middle('second')).toBeGreaterThan(-1))
 
   onChange.mockClear()
   await userEvent.click(page.getByRole('listbox', { name: 'first' }).getByText('1'))
   await comesToRest('first', 1)
-  expect(onChange.mock.calls).toEqual([[[1, 0]]])
-  expect(middle('second')).toBe(0)
+  await told([1, 0])
+  await comesToRest('second', 0)
 })
 
 test('turns by the keys and under a dragging mouse', async () => {
@@ -78,7 +77,7 @@ test('turns by the keys and under a dragging mouse', async () => {
   const rows = page.getByRole('listbox', { name: 'second' })
   await userEvent.dragAndDrop(rows.getByText('2', { exact: true }), rows.getByText('0', { exact: true }))
   await comesToRest('second', 2)
-  expect(onChange).toHaveBeenLastCalledWith([0, 2])
+  await vi.waitFor(() => expect(onChange).toHaveBeenLastCalledWith([0, 2]))
 })
 
 test('stands on its row also when the rows come late', async () => {
