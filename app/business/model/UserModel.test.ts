@@ -18,6 +18,8 @@ const toast = () => document.querySelector('[role=status]')?.textContent ?? null
 
 let user: UserModel
 const idsOf = () => [...user.ownedAlarms.keys()]
+/** The test before may still be asking, too. */
+const asked = () => vi.waitFor(async () => expect(await world.requests(me)).not.toHaveLength(0))
 const notified = () => new Promise<void>((resolve) => user.addListener(resolve))
 
 beforeEach(async () => {
@@ -103,7 +105,7 @@ test('of the account before nothing stays beside the new one, nor after a logout
 test('an answer for the fan before is not shown to the next', async () => {
   const letGo = await world.hold(me, { times: 1 })
   const late = user.refreshUserInfo()
-  await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(1))
+  await asked()
   await logIn(LoginType.device)
   await letGo()
   await late
@@ -114,7 +116,7 @@ test('an answer that comes after a newer one changes nothing', async () => {
   const energy = (balance: number) => ({ data: { balance_info: [{ type: 'energy', balance }] } })
   const letGo = await world.hold(me, { ...energy(20), times: 1 })
   const late = user.refreshUserInfo()
-  await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(1))
+  await asked()
   await world.fault(me, energy(0))
   await user.refreshUserInfo()
   await letGo()

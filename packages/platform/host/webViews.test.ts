@@ -97,9 +97,11 @@ test('neither another site that the page leads to nor another frame is heard', a
   const elsewhere = world.address.replace(/^.*?(?=\/~)/, location.origin)
   await page(pay('from elsewhere'), '/elsewhere')
   await page(pay('from another frame'), '/other')
-  await page(`${pay('own')}<script>location = '${elsewhere}/elsewhere'</script>`)
+  await page(`${pay('own')}<script>onmessage = () => { location = '${elsewhere}/elsewhere' }</script>`)
 
   const events = open(`${world.address}/page`, ['Pay'])
+  await vi.waitFor(() => expect(events).toContain('Pay: own'))
+  view.call('leave', '')
   const other = document.createElement('iframe')
   other.src = `${world.address}/other`
   document.body.append(other)
