@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { rootNavigator, serviceLocator } from '#platform'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, openPage, takeReported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 
@@ -40,7 +41,7 @@ test('coins become energy, which flies to its balance', async () => {
   expect(rootNavigator.top?.name).toBeNull()
   await expect.element(text('1412')).toBeVisible()
   await expect.element(text('54.5')).toBeVisible()
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/shop_page/main'))
+  await isOn('/shop_page/main')
   expect(rows()).toEqual([
     'store 1 9999 0 8',
     'store 2 2 2 8',

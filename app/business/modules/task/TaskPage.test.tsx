@@ -6,6 +6,7 @@ import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
+import { isOn } from '#sandbox/isOn.ts'
 import { allReported, host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -93,7 +94,7 @@ test('a reward flies to the balance; the same one can’t be had twice', async (
   rows()
   await taskButton('登录账号').click()
   await vi.waitFor(() => expect(energy()).toBe(before + 100))
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/task_page/main'))
+  await isOn('/task_page/main')
   await expect.element(taskButton('登录账号')).toBeDisabled()
   expect(await bodies(claimPath)).toEqual(['task_id=1&is_double=0'])
   expect(rows()).toEqual(['tasklist 5', 'tasklist 7'])

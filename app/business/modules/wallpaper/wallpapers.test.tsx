@@ -69,7 +69,7 @@ test('a wallpaper goes to the screens that the fan chooses, and the pager stays'
   await told('设置失败')
   expect(actions().slice(4)).toEqual([10, 11, 12, 16, 10, 11, 14, 17])
   await expect.element(page.getByRole('button', { name: '下载' })).toBeVisible()
-  await vi.waitFor(() => expect(rootNavigator.top?.kind).toBe('page'))
+  await vi.waitFor(() => expect(rootNavigator.drawn.at(-1)?.kind).toBe('page'))
 
   SetWallpaper.setWallpaperCap = SetWallpaperCap.Desktop
   await tap('设为壁纸')

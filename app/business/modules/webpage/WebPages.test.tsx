@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { StarRankGameDataStore } from '#business/api/star_rank/StarRankGameDataStore.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
+import type { RoutePath } from '#common/route/RoutePath.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { rootNavigator } from '#platform'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import type { ReportTable } from '#tellus'
 import { toGameWebPage } from './toGameWebPage.ts'
@@ -40,7 +42,7 @@ test('the app answers the pages that it opens itself, and none that a link names
   await vi.waitFor(() => expect(host.calls('com.vendra.common.native_call', 'saveAlbum')).toHaveLength(1))
 })
 
-test.each([
+test.each<[string, RoutePath, object]>([
   ['CloseGame', '/star_rank/main', {}],
   ['OpenCoinShop', '/shop_page/main', { lumaroo_store: { action: 1, source: 10 } }],
   ['OpenEnergyShop', '/task_page/main', { lumaroo_tasklist: { action: 1, source: 7 } }],
@@ -50,7 +52,7 @@ test.each([
   const onCloseGame = vi.fn()
   const game = toGameWebPage(`${world.address}/games/leaving.html`, { onCloseGame })
   await game.closed
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe(top))
+  await isOn(top)
   for (const [table, row] of Object.entries(reports) as [ReportTable, object][]) {
     await vi.waitFor(() => expect(reported(table)).toMatchObject([row]))
   }

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { LoginType } from '#login'
 import { rootNavigator, videos } from '#platform'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -127,7 +128,7 @@ test('a guest without any goes back to the list that led here', async () => {
   await logIn(LoginType.device)
   await page.getByRole('button', { name: '我的来电' }).click()
   await page.getByRole('button', { name: '去看看' }).click()
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/call_show/main'))
+  await isOn('/call_show/main')
   expect(list.isOpen).toBe(true)
   expect(reported('lumaroo_callshow').at(-1)).toMatchObject({ action: 1, source: 2 })
 })

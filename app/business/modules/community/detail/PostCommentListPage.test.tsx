@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { rootNavigator } from '#platform'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 
@@ -77,7 +78,7 @@ test('an answer that must wait for a phone number is still there afterwards', as
   host.keyboardHeight.set(270)
   await field.fill('同意')
   await send.click()
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/topic/cert'))
+  await isOn('/topic/cert')
   host.keyboardHeight.set(0)
   rootNavigator.back()
   await expect.element(field).toHaveValue('同意')

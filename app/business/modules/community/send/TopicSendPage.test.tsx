@@ -6,6 +6,7 @@ import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { TopicSendModel } from './TopicSendModel.ts'
@@ -43,7 +44,7 @@ test('a post outlives the way to the phone number, and then goes out whole', asy
   await page.getByRole('button', { name: /^1 晚安港湾/ }).click()
   await page.getByRole('button', { name: '去掉今夜放灯，写一句给她' }).click()
   await send.click()
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/topic/cert'))
+  await isOn('/topic/cert')
   expect(KToast.show).not.toHaveBeenCalled()
   rootNavigator.back()
   await expect.element(words).toHaveValue(' 晚安，港湾\n')
@@ -156,7 +157,7 @@ test('a post closed while its pictures are on their way is not published', async
   const button = send.element() as HTMLElement
   button.click()
   opened.close()
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/home'))
+  await isOn('/home')
   expect(await world.requests('/api/v1/u/post/upload_pre')).toHaveLength(1)
   expect(await world.requests(publish)).toEqual([])
 })

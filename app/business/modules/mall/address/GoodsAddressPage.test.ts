@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
+import { isOn } from '#sandbox/isOn.ts'
 import { openFileIndex } from '#sandbox/openFileIndex.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { GoodsAddressItemCheck } from './GoodsAddressItemCheck.ts'
@@ -18,7 +19,7 @@ const known = page.getByRole('button', { name: /晚风路/ })
 const street = page.getByLabelText('详细地址')
 const said = (text: string) => vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith(text))
 const actions = () => reported('lumaroo_product_address').map(({ action }) => action)
-const isOnOrder = () => vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/goods_page/order'))
+const isOnOrder = () => isOn('/goods_page/order')
 
 beforeAll(openFileIndex)
 beforeEach(async () => {

@@ -6,6 +6,7 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { rootNavigator } from '#platform'
 import { login } from '#sandbox/host/channels/login.ts'
+import { isOn } from '#sandbox/isOn.ts'
 import { openFileIndex } from '#sandbox/openFileIndex.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
@@ -208,7 +209,7 @@ test.for([
   await world.fault(paths.order, { code, msg: '' })
   await commit.click()
   await said(text)
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe(top))
+  await isOn(top)
   expect(payments()).toEqual([])
 
   await world.clearFaults()
@@ -217,7 +218,7 @@ test.for([
   await openPage('/goods_page/detail', { id: 1 })
   await choose('暖光款')
   await said(text)
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe(top))
+  await isOn(top)
 })
 
 test('after a look at another order, the fan pays for what they see', async () => {

@@ -6,6 +6,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { PrismManager } from '#prism'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { settings } from '#settings'
@@ -46,7 +47,7 @@ test('a guest logs in on the way to the orders, and finds what an account has', 
   expect(rootNavigator.top?.name).toBe('/mine_page/main')
   asked.mockImplementationOnce(({ onClose }) => void logIn().then(() => onClose(true)))
   await button('我的订单').click()
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/goods_page/orderlist'))
+  await isOn('/goods_page/orderlist')
   expect(asked.mock.calls.map(([{ title, source }]) => [title, source])).toEqual(
     Array(2).fill(['登录后即可查看我的订单', 5]),
   )

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import { rootNavigator } from '#platform'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 
@@ -125,5 +126,5 @@ test('each way on from a period sends its row', async () => {
     { action: 2, pkname: name, classify: 0, starname: '澜澜' },
     { action: 5, ...about },
   ])
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/home'))
+  await isOn('/home')
 })

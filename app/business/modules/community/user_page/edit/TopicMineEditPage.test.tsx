@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
-import { rootNavigator, serviceLocator } from '#platform'
+import { serviceLocator } from '#platform'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 
@@ -79,5 +80,5 @@ test('an avatar that can’t be had or isn’t taken leaves the fan where they w
   await avatar.click()
   await confirm.click()
   await told('一天只能修改一次头像，请明天再来吧')
-  await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('/topic/mine/edit'))
+  await isOn('/topic/mine/edit')
 })
