@@ -23,7 +23,7 @@ export class FutureUtil {
   }
 
   /** What the phone tells of itself; `otherwise` where it refuses or is silent. */
-  static told<T>(asking: Promise<T>, otherwise: T): Promise<T> {
+  static told<T, L>(asking: Promise<T>, otherwise: L): Promise<T | L> {
     return FutureUtil.within(
       longestSilence,
       asking.catch(() => otherwise),

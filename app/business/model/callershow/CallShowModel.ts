@@ -38,6 +38,7 @@ export class CallShowModel extends BaseModel<DataModel> {
   override readonly untilEmpty = true
   /** A server that fails doesn't take away what it has sent before. */
   #firstPage: readonly VideoItemBean[] = []
+  /** Whose that is. */
   #fan: number | null = null
 
   itemsOf = ({ ownedCallShows }: DataModel) => ownedCallShows

@@ -15,8 +15,6 @@ export class TopicMessageModel extends ChangeNotifier {
   readonly #favours = new ReceivedCount(TopicApi.getMessageFavour)
   readonly #comments = new ReceivedCount(TopicApi.getMessageComment)
   #record: Promise<TopicMessageRecordBean> | null = null
-  /** How many other fans have come. */
-  #changes = 0
 
   /** Counts both anew; false when the server did not tell. */
   readonly refreshUnread = AsyncLimitCall.wrap(() => this.#count(), true)
@@ -65,13 +63,13 @@ export class TopicMessageModel extends ChangeNotifier {
   }
 
   async #count(): Promise<boolean> {
-    const changes = this.#changes
+    const { version } = Login.fanChange
     const seen = await this.#seen()
     const success =
       (await this.#favours.count(seen.lastFavourTime ?? 0)) &&
       (await this.#comments.count(seen.lastCommentTime ?? 0))
     // Who came meanwhile could begin no count of their own.
-    if (changes !== this.#changes) return this.#count()
+    if (version !== Login.fanChange.version) return this.#count()
     if (success) this.notifyListeners()
     return success
   }
@@ -82,7 +80,6 @@ export class TopicMessageModel extends ChangeNotifier {
   }
 
   readonly #forget = () => {
-    this.#changes++
     for (const received of [this.#favours, this.#comments]) {
       received.clear()
       received.newest = null

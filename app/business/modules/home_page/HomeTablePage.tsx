@@ -120,7 +120,8 @@ function HomeTablePage({ list }: { list: ScrollController }) {
             <div className={styles.content}>
               <div className={styles.top}>
                 <HomePageTopV1 />
-                {welfareGuide.build()}
+                {/* Above a tab without banners it has no room. */}
+                {!isMissing && welfareGuide.build()}
               </div>
               {isMissing ? (
                 <AnswerFailure answer={home} retry={() => void load()} />

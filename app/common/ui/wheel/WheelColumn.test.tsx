@@ -45,7 +45,7 @@ const comesToRest = (name: string, row: number) => vi.waitFor(() => expect(middl
 
 test('tells each row that passes, rests on one, and takes new rows without a word', async () => {
   const onChange = vi.fn()
-  const told = (...columns: [number, number][]) =>
+  const passes = (...columns: [number, number][]) =>
     vi.waitFor(() => expect(onChange.mock.calls.flat()).toEqual(columns))
   await render(<Columns onChange={onChange} />)
   expect(middle('second')).toBe(12)
@@ -53,14 +53,14 @@ test('tells each row that passes, rests on one, and takes new rows without a wor
   const finger = new Finger()
   await finger.down(220, 60)
   await finger.move(0, 80, 20)
-  await told([0, 11], [0, 10])
+  await passes([0, 11], [0, 10])
   await finger.up()
   await vi.waitFor(() => expect(middle('second')).toBeGreaterThan(-1))
 
   onChange.mockClear()
   await userEvent.click(page.getByRole('listbox', { name: 'first' }).getByText('1'))
   await comesToRest('first', 1)
-  await told([1, 0])
+  await passes([1, 0])
   await comesToRest('second', 0)
 })
 
