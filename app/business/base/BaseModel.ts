@@ -9,12 +9,8 @@ export interface LoadState {
   isEmpty?: boolean
   /** Why the load brought nothing; none when it went well. */
   failure?: HttpResult<unknown> | null
-}
-
-interface LoadOptions {
-  page?: number
-  last?: number
-  size?: number | null
+  /** Somebody waits to hear of a failure. */
+  isAsked?: boolean
 }
 
 /** Hears every outcome of a load. */
@@ -23,30 +19,36 @@ export interface BindModelView<R> {
   updateRefreshState(state: LoadState): void
   onDataLoaded(result: R): void
   onLoadedMoreData(result: R): void
-  onNoMoreData(): void
-  onLoadedFailed(page: number): void
+  onLoadedFailed(): void
 }
 
-/** Pages through server data, one load at a time; holds no items itself. */
+/**
+ * Pages through server data; holds no items itself. A list begins anew with `load` or `reload`, at once, and goes on with
+ * `loadMore`, one page at a time. Only the newest answer counts, and only success changes anything. A page without items
+ * is the end, until the list begins anew.
+ */
 export abstract class BaseModel<R> {
   readonly view: BindModelView<R>
-  isLoading = false
-  /** The next page to fetch. */
+  /** The next page to ask for. */
   page = 1
-  /**
-   * How the list pages. Usually its footer takes a short first page for the last one, a refresh during a load is
-   * dropped, and a failure takes the place of the list. With this, pages go on until one is EMPTY, a refresh begins
-   * anew at once, and a failed load changes nothing.
-   */
+  /** A short first page counts as the last one, unless the fan scrolls on. With this, the next one is looked for at once. */
   readonly untilEmpty: boolean = false
-  #running: Promise<void> | null = null
+  #isComplete = false
+  /** The last page that the list has, or that is on its way. */
+  #last = 1
   #newest = 0
+  /** Ends with the newest load; null while none runs. */
+  #running: Promise<void> | null = null
+  #end = () => {}
+  /** What runs begins anew. */
+  #isBeginning = false
+  #isAsked = false
 
   constructor(view: BindModelView<R>) {
     this.view = view
   }
 
-  protected abstract onLoadData(page: number, size: number | null): Promise<R>
+  protected abstract onLoadData(page: number, size: number): Promise<R>
   protected abstract isDataLoadFailed(result: R): boolean
   protected abstract isDataEmpty(result: R, page: number): boolean
   protected abstract isDataNotFullPage(result: R, size: number): boolean
@@ -54,55 +56,82 @@ export abstract class BaseModel<R> {
     return result instanceof HttpResult ? result : new HttpResult()
   }
 
-  /** Up to page `last` when given. While another load runs it only waits for that one's end. */
-  load({ page = 1, last = page, size = null }: LoadOptions = {}): Promise<void> {
-    const isRefused = this.isLoading && !(this.untilEmpty && page === 1)
-    if (!isRefused || !this.#running) this.#running = this.#load(page, last, size)
-    return this.#running
+  get isLoading(): boolean {
+    return this.#running !== null
   }
 
-  async #load(page: number, last: number, size: number | null): Promise<void> {
-    const load = ++this.#newest
-    this.isLoading = true
-    this.view.updateWidget()
-    if (page === 1 && !this.untilEmpty) this.page = 1
+  /** Begins anew with page 1. Who waited for what was under way waits for this. */
+  load(): Promise<void> {
+    this.#isAsked = true
+    return this.#start(1, 1, true)
+  }
 
+  /** Begins anew with all pages so far, in one step. Nobody has asked for it, so nobody hears of a failure. */
+  reload(): Promise<void> {
+    return this.#start(1, this.#isComplete ? Number.POSITIVE_INFINITY : this.#last, true)
+  }
+
+  /** The next page: the one on its way, if there is one, and after a beginning that is under way. */
+  async loadMore(): Promise<void> {
+    while (this.#isBeginning) await this.#running
+    if (this.#isComplete) return
+    this.#isAsked = true
+    await (this.#running ?? this.#start(this.page, this.page, false))
+  }
+
+  /** The items are gone, and with them how far the list has come. */
+  forget(): void {
+    this.page = 1
+    this.#last = 1
+    this.#isComplete = false
+  }
+
+  #start(page: number, last: number, isBeginning: boolean): Promise<void> {
+    this.#running ??= new Promise((end) => {
+      this.#end = end
+    })
+    const running = this.#running
+    this.#isBeginning = isBeginning
+    if (!isBeginning) this.#last = last
+    void this.#load(++this.#newest, page, last)
+    return running
+  }
+
+  async #load(load: number, page: number, last: number): Promise<void> {
+    this.view.updateWidget()
     const { token } = LoginHelper
-    let results = await this.#ask(page, last, size)
+    let results = await this.#ask(load, page, last)
     // Of requests that go out together only one waits for the login that all of them need.
     const isLoginOver = LoginHelper.token !== token
     if (!Array.isArray(results) && results.isLoginClosed && isLoginOver) {
-      results = await this.#ask(page, last, size)
+      results = await this.#ask(load, page, last)
     }
     if (load !== this.#newest) return
-    this.isLoading = false
+    const isAsked = this.#isAsked
+    this.#running = null
+    this.#isBeginning = false
+    this.#isAsked = false
+    this.#end()
     LogUtil.log({ tag: this.constructor.name, msg: `load data = ${page}` })
 
     if (Array.isArray(results)) {
-      for (const [index, result] of results.entries()) this.#show(page + index, result)
-      if (page === 1 && last === 1) this.#lookForEnd(results[0], size)
+      this.#show(page, results)
     } else {
-      this.view.onLoadedFailed(page)
-      this.view.updateRefreshState({ noMore: false, isEmpty: true, failure: results })
+      this.#last = Math.max(1, this.page - 1)
+      this.view.onLoadedFailed()
+      this.view.updateRefreshState({ failure: results, isAsked })
     }
   }
 
-  /** Nobody scrolls in a short list. Without a look at the next page its footer would promise more for ever. */
-  #lookForEnd(first: R, size: number | null): void {
-    const hasFewerThan = (count: number) => this.isDataNotFullPage(first, count)
-    if (this.untilEmpty && hasFewerThan(pageSize) && !hasFewerThan(1))
-      void this.load({ page: this.page, size })
-  }
-
-  /** All of them, or why one failed. */
-  async #ask(page: number, last: number, size: number | null): Promise<R[] | HttpResult<unknown>> {
+  /** All of them up to the end, or why one failed. */
+  async #ask(load: number, page: number, last: number): Promise<R[] | HttpResult<unknown>> {
     const results: R[] = []
     try {
-      for (let next = page; next <= last; next++) {
-        const result = await this.onLoadData(next, size)
+      for (let next = page; next <= last && load === this.#newest; next++) {
+        const result = await this.onLoadData(next, pageSize)
         if (this.isDataLoadFailed(result)) return this.failureOf(result)
         results.push(result)
-        if (this.isDataEmpty(result, next)) break
+        if (this.#isEnd(result, next)) break
       }
       return results
     } catch (error) {
@@ -111,26 +140,28 @@ export abstract class BaseModel<R> {
     }
   }
 
-  #show(page: number, result: R): void {
-    const empty = this.isDataEmpty(result, page)
-    if (page === 1) {
-      this.page = empty ? 1 : 2
-      this.view.onDataLoaded(result)
-      if (empty) {
-        this.view.updateRefreshState({ noMore: false, isEmpty: true })
-        return
-      }
-      const noMore = !this.untilEmpty && this.isDataNotFullPage(result, pageSize)
-      this.view.updateRefreshState({ noMore })
-      LogUtil.log({ tag: this.constructor.name, msg: `-- on load finished + ${this.page}` })
-    } else if (empty) {
-      this.view.onNoMoreData()
-      this.view.updateRefreshState({ noMore: true, isEmpty: false })
-      LogUtil.log({ tag: this.constructor.name, msg: '--- no more data ---' })
-    } else {
-      this.page++
-      this.view.onLoadedMoreData(result)
-      this.view.updateRefreshState({ noMore: false, isEmpty: false })
+  #show(first: number, results: readonly R[]): void {
+    let isEmpty = false
+    for (const [at, result] of results.entries()) {
+      const page = first + at
+      isEmpty = this.isDataEmpty(result, page)
+      this.#isComplete = this.#isEnd(result, page)
+      this.#last = page
+      this.page = isEmpty ? page : page + 1
+      if (page === 1) this.view.onDataLoaded(result)
+      else if (!isEmpty) this.view.onLoadedMoreData(result)
     }
+    const isShort = this.page === 2 && !this.#isComplete && this.isDataNotFullPage(results[0], pageSize)
+    this.view.updateRefreshState({
+      noMore: this.#isComplete || (isShort && !this.untilEmpty),
+      isEmpty: isEmpty && this.page === 1,
+    })
+    LogUtil.log({ tag: this.constructor.name, msg: `-- on load finished + ${this.page}` })
+    // Nobody scrolls in a short list: without a look at the next page its footer would promise more for ever.
+    if (isShort && this.untilEmpty) void this.#start(2, 2, false)
+  }
+
+  #isEnd(result: R, page: number): boolean {
+    return this.isDataEmpty(result, page) || this.isDataNotFullPage(result, 1)
   }
 }

@@ -104,15 +104,9 @@ test.each([
   expect(ask).toHaveBeenCalledOnce()
 })
 
-test('after a short first page there may be more, after an empty one there is none until the next refresh', async () => {
-  const ask = vi.fn(async (page: number) => boats(page, page === 1 ? 9 : 0))
-  const list = listOf(ask)
-  for (const load of [list.refresh, list.loadMore, list.loadMore, list.refresh, list.loadMore]) await load()
-  expect(ask.mock.calls).toEqual([[1], [2], [1], [2]])
-})
-
-test('a page that fails replaces the list, and the retry begins at page 1', async () => {
-  const ask = vi.fn(async (page: number) => (page === 3 ? null : boats(page * 10, 10)))
+test('a page that fails leaves the list, and the next arrival asks for it again', async () => {
+  let isDown = true
+  const ask = vi.fn(async (page: number) => (page === 2 && isDown ? null : boats(page * 10, 10)))
   const list = listOf(ask)
   const screen = await render(
     <div style={{ height: 600 }}>
@@ -128,22 +122,21 @@ test('a page that fails replaces the list, and the retry begins at page 1', asyn
     await finger.up()
   }
   await swipeUp()
-  await vi.waitFor(() => expect(list.items).toHaveLength(20))
+  await expect.element(screen.getByText('加载失败，上滑重试')).toBeInTheDocument()
+  expect(list.items).toHaveLength(10)
+  isDown = false
   await swipeUp()
-  await screen.getByRole('button', { name: '重试' }).click()
-  await expect.element(screen.getByText('船 10', { exact: true })).toBeVisible()
-  expect(ask.mock.calls).toEqual([[1], [2], [3], [1]])
+  await vi.waitFor(() => expect(list.items).toHaveLength(20))
+  expect(ask.mock.calls).toEqual([[1], [2], [2]])
 })
 
-test('a second load is dropped while one runs, and a late answer finds nobody', async () => {
+test('an answer that comes after the page has gone finds nobody', async () => {
   let answer = (_: Boat[]) => {}
-  const ask = vi.fn(() => new Promise<Boat[]>((resolve) => (answer = resolve)))
-  const list = listOf(ask)
-  const loads = [list.refresh(), list.loadMore()]
-  expect(ask).toHaveBeenCalledOnce()
+  const list = listOf(() => new Promise<Boat[]>((resolve) => (answer = resolve)))
+  const load = list.refresh()
   list.dispose()
   answer(boats(1, 10))
-  await Promise.all(loads)
+  await load
   expect([list.items, list.isEmpty]).toEqual([[], true])
 })
 
@@ -253,8 +246,9 @@ test.each([
 })
 
 test('a list whose login ended with another request is asked for once more', async () => {
+  const token = vi.spyOn(LoginHelper, 'token', 'get').mockReturnValue('expired')
   const request = vi.fn(async () => {
-    await logIn(request.mock.calls.length === 1 ? LoginType.device : LoginType.qq)
+    token.mockReturnValue('new')
     return new HttpResult<Boat[]>({ code: 60000 })
   })
   const list = new ListState(pagedList(request, (data) => data))
@@ -279,21 +273,26 @@ test('a list keeps its place when a guest logs in, and shows nothing of an accou
   let from = 0
   const ask = vi.fn(async () => boats(from, 10))
   const list = listOf(ask)
-  const ids = () => idsOf(list).slice(0, 1)
+  const first = () => list.items[0]?.id ?? null
   await logIn(LoginType.device)
   await list.refresh()
   from = 10
+  // Until the new answer is there.
+  let answer = (_: Boat[]) => {}
+  ask.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)))
   await logIn(LoginType.qq)
-  expect(ids()).toEqual([0])
-  await list.refresh()
+  expect(first()).toBe(0)
+  answer(boats(from, 10))
+  await vi.waitFor(() => expect(first()).toBe(10))
+
   ask.mockRejectedValueOnce(new Error('no network'))
   await logIn(LoginType.weChat)
-  await vi.waitFor(() => expect([list.success, ids()]).toEqual([false, []]))
+  await vi.waitFor(() => expect([list.success, first()]).toEqual([false, null]))
   await list.refresh()
   from = 20
   LoginHelper.logout()
-  expect(ids()).toEqual([10])
-  await vi.waitFor(() => expect(ids()).toEqual([20]))
+  expect(first()).toBe(10)
+  await vi.waitFor(() => expect(first()).toBe(20))
 })
 
 test('where there is always something to show, an empty answer can be asked for again', async () => {
@@ -304,34 +303,6 @@ test('where there is always something to show, an empty answer can be asked for 
   await list.refresh()
   await screen.getByRole('button', { name: '重试' }).click()
   await expect.element(screen.getByText('船 7')).toBeVisible()
-})
-
-test('a reload brings all pages anew in one step', async () => {
-  let from = 0
-  const list = listOf(async (page) => (page < 4 ? boats(from + page * 10, 10) : []), { untilEmpty: true })
-  for (const load of [list.refresh, list.loadMore, list.loadMore]) await load()
-  from = 5
-  const reload = list.reload()
-  expect(idsOf(list)[0]).toBe(10)
-  await reload
-  expect(idsOf(list)).toEqual(idsOf({ items: boats(15, 30) }))
-  await list.loadMore()
-  expect([list.items.length, list.noMore]).toEqual([30, true])
-})
-
-test('a reload that fails leaves the list as it was, also where a failed refresh takes its place', async () => {
-  let isDown = false
-  const list = listOf(async (page) => (isDown ? null : boats(page * 10, 10)))
-  for (const load of [list.refresh, list.loadMore]) await load()
-  isDown = true
-  await list.reload()
-  expect([list.isEmpty, idsOf(list)]).toEqual([false, idsOf({ items: boats(10, 20) })])
-  isDown = false
-  await list.loadMore()
-  expect(idsOf(list)).toEqual(idsOf({ items: boats(10, 30) }))
-  isDown = true
-  await list.refresh()
-  expect(list.isEmpty).toBe(true)
 })
 
 test('what stands above the cards also stands above an empty list that is shown', async () => {

@@ -29,7 +29,6 @@ export function ItemList<T, R>({ list, empty, above, header = null, pull, ...loo
   return (
     <RefreshList
       scrollController={list.scrollController}
-      controller={list.refreshController}
       header={pull ?? new QuillfernHeader(list.getModel().isLoading)}
       footer={!isEmpty && items.length > 0 ? new QuillfernFooter({ success, noMore }) : null}
       onRefresh={pull === null ? null : list.refresh}

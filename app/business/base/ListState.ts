@@ -2,9 +2,9 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
-import { ChangeNotifier, RefreshController, ScrollController } from '#platform'
+import { ChangeNotifier, ScrollController } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
-import { type BaseModel, type BindModelView, type LoadState, pageSize } from './BaseModel.ts'
+import type { BaseModel, BindModelView, LoadState } from './BaseModel.ts'
 
 /** Pages through the server's data and finds the items in an answer, as every `pagedList` does. */
 export interface ListModel<T, R> extends BaseModel<R> {
@@ -15,8 +15,7 @@ interface Options<R> {
   /** Page 1 is there; it may be empty. */
   onDataLoaded?(result: R): void
   onLoadedMoreData?(result: R): void
-  onLoadedFailed?(page: number): void
-  /** Runs before each refresh, whether the fan pulls the list or tries again. */
+  /** Runs before the list begins anew for a fan: they pull it, try again, or have just logged in. */
   onRefreshAction?(): void
   /** Runs whenever the fan arrives at the end. */
   onLoadMoreAction?(): void
@@ -24,25 +23,20 @@ interface Options<R> {
 }
 
 /**
- * A list's items and its paging; `ItemList` shows it. The page's `open` owns it and calls `refresh()` once. Every load
- * puts a new array in place; one that answers after the page has gone is heard by nobody.
+ * A list's items and its paging; `ItemList` shows it. The page's `open` owns it and calls `refresh()` once. Each page that
+ * comes puts a new array in place; a load that fails takes nothing away.
  */
 export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> {
   items: readonly T[] = []
   noMore = false
-  /** Nothing is to be shown: at the start, after an empty page 1 and after a failure. */
+  /** Nothing is to be shown: until page 1 has come, and after an empty one. */
   isEmpty = true
   /** Why the newest load brought nothing; null when it went well. */
   failure: HttpResult<unknown> | null = null
-  readonly refreshController = new RefreshController()
   readonly scrollController: ScrollController
   readonly #options: Options<R>
   readonly #model: ListModel<T, R>
-  /** An empty page has said so. After a short first page there may still be more. */
-  #isComplete = false
-  /** The page that came next before the reload under way. */
-  #nextPage: number | null = null
-  /** The items came to a fan with an account. */
+  /** A fan with an account has seen the items. */
   #isOfAccount = false
 
   constructor(Model: new (view: BindModelView<R>) => ListModel<T, R>, options: Options<R> = {}) {
@@ -50,21 +44,25 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     this.#options = options
     this.scrollController = options.scrollController ?? new ScrollController()
     this.#model = new Model(this)
-    Login.fanChange.addListener(this.#forget)
+    Login.fanChange.addListener(this.#onFan)
   }
 
   override dispose(): void {
-    Login.fanChange.removeListener(this.#forget)
+    Login.fanChange.removeListener(this.#onFan)
     super.dispose()
   }
 
-  /** What one account's fan saw is not for the next, who may load it anew. A guest who logs in keeps their place. */
-  readonly #forget = () => {
-    if (!this.#isOfAccount || LoginHelper.uid === null) return
-    this.#isOfAccount = false
-    this.items = []
-    this.isEmpty = true
-    void this.refresh()
+  /** Likes and unlocked things are another fan's now. What an account has seen goes at once, a guest keeps their place. */
+  readonly #onFan = () => {
+    if (LoginHelper.uid === null) return
+    if (this.#isOfAccount) {
+      this.items = []
+      this.isEmpty = true
+      this.#model.forget()
+    }
+    this.#isOfAccount = LoginHelper.isAccountLogin
+    this.#options.onRefreshAction?.()
+    void this.reload()
   }
 
   get success(): boolean {
@@ -75,45 +73,29 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     return this.#model
   }
 
+  /** Begins anew with page 1, as the fan wishes. */
   refresh = (): Promise<void> => {
     this.#options.onRefreshAction?.()
-    return this.#model.load({ page: 1, size: pageSize })
+    return this.#model.load()
   }
 
-  loadMore = async (): Promise<void> => {
+  loadMore = (): Promise<void> => {
     this.#options.onLoadMoreAction?.()
-    if (!this.#isComplete) await this.#model.load({ page: this.#model.page, size: pageSize })
+    return this.#model.loadMore()
   }
 
-  /**
-   * Loads all pages that stand here again and shows them in one step: the fan keeps their place. A failure changes
-   * nothing.
-   */
-  reload = async (): Promise<void> => {
-    const { page } = this.#model
-    this.#nextPage = page
-    await this.#model.load({ last: Math.max(1, page - 1), size: pageSize })
-    this.#nextPage = null
-  }
+  /** Brings what stands here up to date. The fan keeps their place, and hears of no failure. */
+  reload = (): Promise<void> => this.#model.reload()
 
   updateWidget(): void {
     this.notifyListeners()
   }
 
-  /** A failure takes the place of the list; during a reload, and in lists that page `untilEmpty`, it changes nothing. */
-  updateRefreshState({ noMore = false, isEmpty = false, failure = null }: LoadState): void {
+  updateRefreshState({ noMore = false, isEmpty = false, failure = null, isAsked }: LoadState): void {
     if (this.isDisposed) return
-    // Also ends the load that a refresh has overtaken.
-    this.refreshController.finishLoad()
-    const keepsItems = !this.isEmpty && (this.#model.untilEmpty || this.#nextPage !== null)
     this.failure = failure
-    if (failure && keepsItems) {
-      this.#model.page = this.#nextPage ?? this.#model.page
-      tellFailure(failure)
-    } else {
-      this.noMore = noMore
-      this.isEmpty = isEmpty
-    }
+    if (failure === null) Object.assign(this, { noMore, isEmpty })
+    else if (isAsked && !this.isEmpty) tellFailure(failure)
     this.updateWidget()
     LogUtil.log({
       tag: 'ListState',
@@ -124,8 +106,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   onDataLoaded(result: R): void {
     if (this.isDisposed) return
     this.items = this.#itemsOf(result)
-    this.#isOfAccount = LoginHelper.isAccountLogin
-    this.#isComplete = false
+    this.#isOfAccount ||= LoginHelper.isAccountLogin
     this.#options.onDataLoaded?.(result)
   }
 
@@ -135,13 +116,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     this.#options.onLoadedMoreData?.(result)
   }
 
-  onNoMoreData(): void {
-    this.#isComplete = true
-  }
-
-  onLoadedFailed(page: number): void {
-    if (!this.isDisposed) this.#options.onLoadedFailed?.(page)
-  }
+  onLoadedFailed(): void {}
 
   #itemsOf(result: R): T[] {
     return this.#model.itemsOf(result).filter((item) => item !== null)

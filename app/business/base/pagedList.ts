@@ -1,10 +1,10 @@
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { BaseModel, pageSize } from './BaseModel.ts'
+import { BaseModel } from './BaseModel.ts'
 
 interface Options {
   /** An answer without items is still a first page to show. */
   showsEmptyList?: boolean
-  /** Pages go on until one is empty, a refresh begins anew at once, and a failed load changes nothing. */
+  /** A short first page is no end: the next one is looked for at once. */
   untilEmpty?: boolean
 }
 
@@ -24,8 +24,8 @@ export function pagedList<T, Item>(
       return (data === null ? null : itemsOf(data)) ?? []
     }
 
-    protected onLoadData(page: number, size: number | null) {
-      return request(page, size ?? pageSize)
+    protected onLoadData(page: number, size: number) {
+      return request(page, size)
     }
 
     protected isDataLoadFailed({ success }: HttpResult<T>) {

@@ -29,25 +29,22 @@ export class CarefullyChosenFeedModel extends BaseModel<Feed | null> {
 
   protected async onLoadData(page: number): Promise<Feed | null> {
     const { success, data: terms } = await DiscoverApi.pastFeatures(page)
-    if (!success) this.view.onLoadedFailed(page)
-    const feed = page === 1 ? [...this.seed] : []
-    if (!success || !terms?.length) return this.seed.length > 0 ? feed : null
-    const found = terms.flatMap(({ list, term: termId, termName }) =>
+    if (!success) return null
+    const found = (terms ?? []).flatMap(({ list, term: termId, termName }) =>
       CarefullyFeedBean.covert(list, { termId, termName }),
     )
-    return mergeFeeds(feed, found)
+    return mergeFeeds(page === 1 ? this.seed : [], found)
   }
 
   protected isDataLoadFailed(feed: Feed | null) {
     return feed === null
   }
 
-  /** A later page that brings nothing is asked for again. */
   protected isDataEmpty(feed: Feed | null) {
-    return this.page > 1 && feed?.length === 0
+    return feed?.length === 0
   }
 
   protected isDataNotFullPage(feed: Feed | null, size: number) {
-    return feed !== null && feed.length > 0 && feed.length < size
+    return feed !== null && feed.length < size
   }
 }

@@ -1,4 +1,4 @@
-import { BaseModel, type BindModelView, pageSize } from '#business/base/BaseModel.ts'
+import { BaseModel, type BindModelView } from '#business/base/BaseModel.ts'
 import { ChangeNotifier } from '#platform'
 
 interface Source<T> {
@@ -32,7 +32,7 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
   }
 
   load(): Promise<void> {
-    return this.pageModel.load({ page: this.pageModel.page, size: pageSize })
+    return this.pageModel.loadMore()
   }
 
   /** For a pager that goes on at its last item: answers the whole queue, longer by a page. */
@@ -63,10 +63,6 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
     this.onDataLoaded(data)
   }
 
-  onNoMoreData(): void {
-    this.currentData = []
-  }
-
   onLoadedFailed(): void {
     this.currentData = []
   }
@@ -85,11 +81,11 @@ class QueuePages<T> extends BaseModel<T[] | null> {
   }
 
   protected isDataLoadFailed(items: T[] | null) {
-    return items === null
+    return items === null || (this.#source.endsWhenEmpty && items.length === 0)
   }
 
-  protected isDataEmpty(items: T[] | null) {
-    return this.#source.endsWhenEmpty && items?.length === 0
+  protected isDataEmpty() {
+    return false
   }
 
   protected isDataNotFullPage() {

@@ -45,25 +45,25 @@ async function load<R>(
   page = 1,
 ): Promise<{ outcome: string; result: R | null; next: number }> {
   await serve(answers)
-  let outcome = ''
+  const outcomes: string[] = []
   let result: R | null = null
-  const take = (what: string) => (data: R) => {
-    outcome = what
+  const take = (outcome: string) => (data: R) => {
+    outcomes.push(outcome)
     result = data
   }
   const model = make({
     updateWidget: () => {},
     updateRefreshState: ({ noMore, isEmpty }) => {
-      outcome += `${noMore ? ', no more' : ''}${isEmpty ? ', empty' : ''}`
+      if (isEmpty) outcomes.push('empty')
+      else if (noMore) outcomes.push('no more')
     },
     onDataLoaded: take('loaded'),
     onLoadedMoreData: take('more'),
-    onNoMoreData: () => take('nothing')(null as R),
-    onLoadedFailed: () => take('failed')(null as R),
+    onLoadedFailed: () => outcomes.push('failed'),
   })
   model.page = page
-  await model.load({ page, size: 10 })
-  return { outcome, result, next: model.page }
+  await model.loadMore()
+  return { outcome: outcomes.join(', '), result, next: model.page }
 }
 
 beforeEach(async () => {
@@ -118,10 +118,9 @@ const feed = (entries: Feed) =>
 
 test.for([
   ['the first page', 'AB', { item: [term('2', 'BC'), term('3', 'C')] }, 1, 'loaded, no more', '1A 2B 3C', 2],
-  ['a failure with something to show', 'AB', null, 1, 'loaded, no more', '1A 1B', 2],
-  ['a failure with nothing to show', '', null, 1, 'failed, empty', undefined, 1],
+  ['a failure', 'AB', null, 1, 'failed', undefined, 1],
   ['a later page', 'AB', { item: [term('4', 'AD')] }, 2, 'more', '4A 4D', 3],
-  ['a later page that fails', 'AB', null, 2, 'nothing, no more', undefined, 2],
+  ['a later page that fails', 'AB', null, 2, 'failed', undefined, 2],
 ] as const)('a feed makes of %s what it can', async ([, shown, answer, page, outcome, entries, next]) => {
   const start = CarefullyFeedBean.covert(seed(shown), { termId: '1', termName: '第1期' })
   const loaded = await load<Feed>(
@@ -136,7 +135,7 @@ test('a feed of given videos ends with them', async () => {
   const start = CarefullyFeedBean.covert(seed('AB'), { termId: '1', termName: '第1期' })
   const make = (view: BindModelView<Feed>) => new CarefullyChosenFeedModelFix(view, start)
   expect(feed((await load(make, {})).result)).toBe('1A 1B')
-  expect((await load(make, {}, 2)).outcome).toBe('nothing, no more')
+  expect((await load(make, {}, 2)).outcome).toBe('no more')
   expect(await world.requests(past)).toHaveLength(0)
 })
 
@@ -149,8 +148,8 @@ test('the discover tab needs its featured term', async () => {
     '9',
     'ABCDEFGHIJ',
   ])
-  expect((await load(model, { ...answers, [latest]: null })).outcome).toBe('failed, empty')
-  expect((await load(model, answers, 2)).outcome).toBe('nothing, no more')
+  expect((await load(model, { ...answers, [latest]: null })).outcome).toBe('failed')
+  expect((await load(model, answers, 2)).outcome).toBe('no more')
   const [{ query }] = await world.requests(latest)
   expect(query.map(([key]) => key)).not.toContain('page')
 })
@@ -159,8 +158,8 @@ test.for([
   [{ list: videos('ABC') }, 'loaded, no more'],
   [{ list: videos('ABCDEFGHIJ') }, 'loaded'],
   [{ list: [] }, 'loaded, empty'],
-  [{}, 'failed, empty'],
-  [{ list: [null] }, 'failed, empty'],
+  [{}, 'failed'],
+  [{ list: [null] }, 'failed'],
 ] as const)('a list of caller shows that answers %j is %s', async ([data, outcome]) => {
   expect((await load((view) => new CallShowListModel(view), { [shows]: data })).outcome).toBe(outcome)
 })
@@ -170,7 +169,7 @@ test.for([
   [3, 1, 'loaded, no more', 2],
   [0, 1, 'loaded, no more', 2],
   [3, 2, 'more', 3],
-  [0, 2, 'nothing, no more', 2],
+  [0, 2, 'no more', 2],
 ] as const)('%i ranking periods on page %i: %s', async ([count, page, outcome, next]) => {
   const items = Array.from({ length: count }, () => ({}))
   const answers = { '/api/v2/pick/lists': { data: items } }
@@ -190,17 +189,17 @@ test("the fan's caller shows come from the server and from the phone", async () 
   const { result } = await mine({ list: [{ video_id: 'A', unlock_is: '0', unlock_type: 'coin' }] })
   expect(result?.ownedCallShows[0]?.businessInfo?.status).toBe('owned')
   expect(result?.localCallShowSettings[0]?.showEntity?.showId).toBe('local')
-  expect((await mine(null)).outcome).toBe('loaded')
-  expect((await mine(null, 2)).outcome).toBe('failed, empty')
-  expect((await mine({ list: [] }, 2)).outcome).toBe('nothing, no more')
+  expect((await mine(null)).outcome).toBe('loaded, no more')
+  expect((await mine(null, 2)).outcome).toBe('failed')
+  expect((await mine({ list: [] }, 2)).outcome).toBe('no more')
 
   settings()
-  expect((await mine(null)).outcome).toBe('failed, empty')
+  expect((await mine(null)).outcome).toBe('failed')
   await logIn(LoginType.device)
   expect((await mine(null)).outcome).toBe('loaded, empty')
 
   host.answer('com.vendra.callershow.channel', 'queryAllCallerShow', () => Promise.reject(new Error('busy')))
-  expect((await mine(null)).outcome).toBe('failed, empty')
+  expect((await mine(null)).outcome).toBe('failed')
   Login.logout()
 })
 

@@ -35,7 +35,7 @@ function MyCallShowPage({ model, onFindSome }: { model: MyCallShowsModel; onFind
       <OwnThings
         owned={owned}
         set={settings}
-        readPhone={() => void model.reload()}
+        readPhone={() => void model.owned.refresh()}
         pictures={{ set: 'mine_callshow_setting_ic', owned: 'mine_callshow_owned_ic' }}
         item={(video: VideoItemBean, index) => (
           <OwnedTile video={video} onTap={() => model.playOwned(video, index)} />

@@ -21,10 +21,6 @@ export class TopicMainModel {
         void serviceLocator.get(TopicHotModel).loadCenterData()
         void serviceLocator.get(TopicMessageModel).refreshUnread()
       },
-      // A refresh that brings nothing takes the place of the list.
-      onLoadedFailed: (page) => {
-        if (page === 1) this.mainList.isEmpty = true
-      },
     },
   )
 

@@ -32,8 +32,7 @@ export class OrderedList<Item, Data> extends ListState<Item, HttpResult<Data>> {
     super.onDataLoaded(result)
   }
 
-  override onLoadedFailed(page: number): void {
+  override onLoadedFailed(): void {
     this.tag = this.#shownTag
-    super.onLoadedFailed(page)
   }
 }

@@ -6,7 +6,6 @@ import { CarefullyChosenFeedModel, mergeFeeds } from '#business/model/video/Care
 import { CarefullyChosenFeedModelFix } from '#business/model/video/CarefullyChosenFeedModelFix.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { type Life, ScrollController } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { DisplayMode, PlayMode } from '../../video/PlayMode.ts'
 import { VideoControlModel } from '../../video/VideoControlModel.ts'
 import { VideoDetailPage } from '../../video/VideoDetailPage.tsx'
@@ -87,8 +86,11 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
     this.onDataLoaded(feed)
   }
 
+  /** The films that it was opened with are there in any case. */
   override onLoadedFailed(): void {
-    if (this.items.length > 0 && !this.isDisposed) KToast.show(K.server_error_tip)
+    if (this.items.length > 0 || this.#seed.length === 0 || this.isDisposed) return
+    this.isEmpty = false
+    this.onDataLoaded([...this.#seed])
   }
 
   /** The fan wants to see this one. */

@@ -1,4 +1,3 @@
-import { pageSize } from '#business/base/BaseModel.ts'
 import { ListState } from '#business/base/ListState.ts'
 import type { CarefullyChosenResult } from '#business/bean/discover/CarefullyChosenResult.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
@@ -33,10 +32,7 @@ export class DiscoverPageState extends ListState<VideoItemBean, Page> {
   async videoNextPageLoader(shown: readonly VideoItemBean[]): Promise<VideoItemBean[]> {
     const known = new Set(shown.map(({ videoId }) => videoId))
     const findNew = () => this.items.filter(({ videoId }) => !known.has(videoId))
-    const model = this.getModel()
-    // What the grid is loading already may be what the pager asks for.
-    if (model.isLoading) await model.load({ page: model.page, size: pageSize })
-    if (findNew().length === 0) await model.load({ page: model.page, size: pageSize })
+    if (findNew().length === 0) await this.getModel().loadMore()
     return [...shown, ...findNew()]
   }
 }
