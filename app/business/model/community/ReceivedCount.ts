@@ -21,7 +21,7 @@ export class ReceivedCount {
     this.unread = 0
   }
 
-  /** Answers whether the server told. A guest has received nothing, and is not asked to log in for that. */
+  /** Answers whether the server told. Who is logged out meanwhile has received nothing, and is not asked to log in for that. */
   async count(lastSeen: number): Promise<boolean> {
     const round = ++this.#round
     const seen = new Set<string>()

@@ -57,15 +57,15 @@ test('only what came after the last look counts', async () => {
   expect(counts()).toEqual([3, 0, true])
 })
 
-test('a guest has no messages, and is not asked to log in', async () => {
-  const ask = vi.spyOn(LoginHelper, 'openLoginDialog')
+test('a guest has no messages, and the server is not asked for any', async () => {
   await messages.refreshUnread()
   vi.useRealTimers()
   await logIn(LoginType.device)
   expect(counts()).toEqual([0, 0, false])
+  await world.reset()
   expect(await messages.refreshUnread()).toBe(true)
   expect(counts()).toEqual([0, 0, false])
-  expect(ask).not.toHaveBeenCalled()
+  expect(await pagesOf(likes)).toEqual([])
 })
 
 test('a server that fails, or says the same for ever, leaves a sound count', async () => {

@@ -1,5 +1,6 @@
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { TopicMessageRecordBean } from '#business/bean/community/TopicMessageRecordBean.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
@@ -63,6 +64,9 @@ export class TopicMessageModel extends ChangeNotifier {
   }
 
   async #count(): Promise<boolean> {
+    await Login.loaded
+    // Nobody writes to a guest, whom the server would refuse.
+    if (!LoginHelper.isAccountLogin) return true
     const { version } = Login.fanChange
     const seen = await this.#seen()
     const success =
