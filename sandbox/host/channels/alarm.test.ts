@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest'
-import { nextRing } from './alarm.ts'
+import { afterEach, expect, test, vi } from 'vitest'
+import { startHost } from '../../testing.ts'
+import { nextRing, ringByTheClock } from './alarm.ts'
 
 // 2027-01-01 is a Friday.
 const friday = (hour: number) => new Date(2027, 0, 1, hour, 0, 30)
+
+afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['later today', '', 8, [1, 9]],
@@ -14,4 +17,19 @@ test.each([
   const alarm = { triggerHour: 9, triggerMinutes: 0, repeat, isClosed: false, needRing: true }
   expect(new Date(nextRing(alarm, friday(hour))!)).toEqual(new Date(2027, 0, day, at))
   expect(nextRing({ ...alarm, isClosed: true }, friday(hour))).toBeNull()
+})
+
+test.each([
+  ['rings when its time has come', 60_000, 1],
+  ['rings late on a hidden page', 2 * 60_000, 1],
+  ['stays silent when the computer has slept over it', 10 * 60_000, 0],
+])('an alarm %s', (_, gap, times) => {
+  vi.useFakeTimers({ now: friday(8) })
+  const host = startHost('android')
+  const ask = vi.spyOn(host, 'ask')
+  host.remember('alarms', [{ id: '1', triggerHour: 8, triggerMinutes: 1, repeat: '' }])
+  ringByTheClock(host)
+  vi.setSystemTime(friday(8).getTime() + gap)
+  vi.advanceTimersByTime(5000)
+  expect(ask).toHaveBeenCalledTimes(times)
 })

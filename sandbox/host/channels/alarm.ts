@@ -67,12 +67,16 @@ export async function ring(host: SandboxHost): Promise<boolean> {
   return next !== undefined
 }
 
-/** Rings by the clock for as long as the page is open. */
+/** A hidden tab may look at the clock only once a minute. */
+const longestGap = 5 * 60_000
+
+/** Rings by the clock for as long as the page is open. What a sleeping computer has missed stays silent. */
 export function ringByTheClock(host: SandboxHost): void {
   let last = new Date()
   setInterval(() => {
     const now = new Date()
-    for (const each of alarmsOf(host)) {
+    const hasSlept = now.getTime() - last.getTime() > longestGap
+    for (const each of hasSlept ? [] : alarmsOf(host)) {
       const at = nextRing(each, last)
       if (at !== null && at >= last.getTime() && at < now.getTime()) void host.cover(() => sound(host, each))
     }
