@@ -23,11 +23,7 @@ flow.for<Platform>(['android', 'ios'])(
       { action: 2, first: 1, net: 1 },
     ])
     const order = (await app.calls(permissions)).map(({ method }) => method)
-    expect(order).toEqual(
-      platform === 'android'
-        ? ['getPermissionIds', 'check', 'request']
-        : ['check', 'isAlwaysDenied', 'requestPermission'],
-    )
+    expect(order).toEqual(platform === 'android' ? ['getPermissionIds', 'check', 'request'] : ['check'])
     expect(await app.calls(report, 'handleAuthorize')).toHaveLength(platform === 'android' ? 1 : 0)
     expect(await app.server.requests('/login/api/auth/v2/login/device')).toHaveLength(1)
 

@@ -1,8 +1,10 @@
 import { HostError, isJsonObject } from '#platform'
 import type { Channel, SandboxHost } from '../SandboxHost.ts'
 
+type Scenes = Record<number, readonly { id: number; name: string }[]>
+
 /** What each scene of the app needs of the phone. */
-const scenes: Record<number, readonly { id: number; name: string }[]> = {
+const android: Scenes = {
   1: [
     { id: 11, name: '读取手机状态' },
     { id: 12, name: '读写存储' },
@@ -14,22 +16,27 @@ const scenes: Record<number, readonly { id: number; name: string }[]> = {
   ],
   4: [{ id: 41, name: '访问照片和存储' }],
 }
-const idsOf = (scene: number) => (scenes[scene] ?? []).map(({ id }) => id)
+const ios: Scenes = {
+  2: [{ id: 51, name: '通知' }],
+  4: [{ id: 52, name: '照片' }],
+}
+const scenesOf = ({ platform }: SandboxHost) => (platform === 'ios' ? ios : android)
+const idsOf = (host: SandboxHost, scene: number) => (scenesOf(host)[scene] ?? []).map(({ id }) => id)
 
 /** Asks for permissions as the phone's system does, and remembers the answers. */
 export const permission: readonly Channel[] = [
   {
     name: 'com.vendra.quillfern/permission_sdk',
     methods: {
-      getPermissionIds: (args) => idsOf(number(args, 'scene')),
+      getPermissionIds: (args, host) => idsOf(host, number(args, 'scene')),
       // Android sends ids, iOS a scene.
-      check: (args, host) => missing(host, asked(args)).length === 0,
-      request: async (args, host) => ((await request(host, asked(args))) ? 1 : 2),
-      getUnAuthoritiesPermissions: (args, host) => missing(host, asked(args)),
-      requestPermission: (args, host) => request(host, asked(args)),
-      isAlwaysDenied: (args, host) => asked(args).some((id) => answers(host)[id] === false),
+      check: (args, host) => missing(host, asked(args, host)).length === 0,
+      request: async (args, host) => ((await request(host, asked(args, host))) ? 1 : 2),
+      getUnAuthoritiesPermissions: (args, host) => missing(host, asked(args, host)),
+      requestPermission: (args, host) => request(host, asked(args, host)),
+      isAlwaysDenied: (args, host) => asked(args, host).some((id) => answers(host)[id] === false),
       jumpPermissionPage: (args, host) => {
-        void visitSettings(host, asked(args))
+        void visitSettings(host, asked(args, host))
         return true
       },
     },
@@ -42,15 +49,15 @@ function number(args: unknown, key: string): number {
   return value
 }
 
-function asked(args: unknown): number[] {
-  return isJsonObject(args) && Array.isArray(args.ids) ? args.ids : idsOf(number(args, 'scene'))
+function asked(args: unknown, host: SandboxHost): number[] {
+  return isJsonObject(args) && Array.isArray(args.ids) ? args.ids : idsOf(host, number(args, 'scene'))
 }
 
 const answers = (host: SandboxHost) => (host.recall('permissions') ?? {}) as Record<number, boolean>
 const missing = (host: SandboxHost, ids: number[]) => ids.filter((id) => !answers(host)[id])
 
 async function request(host: SandboxHost, ids: number[]): Promise<boolean> {
-  const names = Object.values(scenes)
+  const names = Object.values(scenesOf(host))
     .flat()
     .filter(({ id }) => missing(host, ids).includes(id))
     .map(({ name }) => name)
