@@ -1,5 +1,5 @@
 import { type SubmitEvent, useState } from 'react'
-import { type ConnectionKind, useNotifier } from '#platform'
+import { type ConnectionKind, type Platform, useNotifier } from '#platform'
 import { ring } from '../channels/alarm.ts'
 import { callIn } from '../channels/callershow.ts'
 import { type LaunchAds, launchAds } from '../channels/launchAds.ts'
@@ -71,7 +71,7 @@ function Tools({ looker }: { looker: Looker }) {
           </button>
         )}
         <a href={`/~sandbox/reinstall${location.search}`}>Reinstall</a>
-        <a href={host.platform === 'ios' ? '?' : '?platform=ios'}>
+        <a href={addressOn(host.platform === 'ios' ? 'android' : 'ios')}>
           {host.platform === 'ios' ? 'Android' : 'iOS'}
         </a>
       </div>
@@ -88,6 +88,13 @@ function Tools({ looker }: { looker: Looker }) {
       </ol>
     </div>
   )
+}
+
+/** This address, with its server, on another phone. */
+function addressOn(platform: Platform): string {
+  const query = new URLSearchParams(location.search)
+  query.set('platform', platform)
+  return `?${query}`
 }
 
 /** Calls the app, or with no method sends it an event. */
@@ -141,7 +148,7 @@ function Reply({ looker, seen }: { looker: Looker; seen: Seen }) {
 function push(looker: Looker): Promise<void> {
   return attempt(looker, async () => {
     await looker.host.call(nativeCall, 'systemPushNotify', [looker.away === 'closed' ? 1 : 2, { id: '7' }])
-    looker.see('已点击通知')
+    looker.see('Notification clicked')
     if (looker.away) looker.comeBack()
   })
 }
