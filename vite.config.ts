@@ -45,6 +45,7 @@ export default defineConfig({
   },
   // Generous, for slow and busy machines; only a failing test waits that long.
   test: {
+    silent: 'passed-only',
     projects: [
       {
         extends: true,
