@@ -74,7 +74,10 @@ export interface HostPort extends Partial<HostServices> {
     init(appId: string): Promise<{ success: boolean; message: string }>
     send(crash: { message: string; stack: string }): void
   }
-  /** Sends requests in the browser's place, for servers that refuse the page's origin. */
+  /**
+   * Sends requests in the browser's place, for servers that refuse the page's origin. When `init.signal`
+   * aborts, the request must end, and with it the reading of its answer: else the app may wait for ever.
+   */
   fetch?(url: string, init: RequestInit): Promise<Response>
 }
 
