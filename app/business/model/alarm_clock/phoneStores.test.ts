@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { LocalAlarmClock } from '#business/bean/alarm_clock/LocalAlarmClock.ts'
 import { HostError, localFiles } from '#platform'
 import { host, startHost } from '#sandbox/testing.ts'
@@ -55,11 +55,7 @@ const set = (id: string, url = video, options = {}) =>
   CallShowMgrProxy.setCallerShow(`来电${id}`, url, id, options)
 
 test('caller shows are set, switched off and removed one by one, and their videos lie on the phone', async () => {
-  const steps: string[] = []
-  const onStartSet = () => steps.push('start')
-  const onEndSet = () => steps.push('end')
-  expect(await set('7', video, { coverUrl: 'c', onStartSet, onEndSet })).toBe(1)
-  expect(steps).toEqual(['start', 'end'])
+  expect(await set('7', video, { coverUrl: 'c' })).toBe(1)
   const { data } = host.calls(shows, 'setCallerShow')[0]!.args as { data: string }
   const { setting, ...rest } = JSON.parse(data)
   expect(rest).toEqual({ isUseSysVideoRingtone: false, videoUrl: video })
@@ -87,14 +83,12 @@ test('caller shows are set, switched off and removed one by one, and their video
 })
 
 test('without permissions the phone hears nothing, and a failed download is its own answer', async () => {
-  const onStartSet = vi.fn()
-  expect(await set('9', `${video}.missing`, { onStartSet })).toBe(-3)
+  expect(await set('9', `${video}.missing`)).toBe(-3)
   expect(await CallShowMgrProxy.queryAllCallerShow()).toEqual([])
 
   host.answer('com.vendra.quillfern/permission_sdk', 'check', () => false)
   host.answer('com.vendra.quillfern/permission_sdk', 'request', () => 2)
   host.traffic.length = 0
-  onStartSet.mockClear()
-  expect(await set('9', video, { onStartSet })).toBe(-2)
-  expect([onStartSet.mock.calls.length, host.calls(shows).length]).toEqual([0, 0])
+  expect(await set('9')).toBe(-2)
+  expect(host.calls(shows)).toEqual([])
 })

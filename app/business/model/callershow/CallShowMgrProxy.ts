@@ -9,9 +9,6 @@ interface SetOptions {
   duration?: number | null
   m3u8Url?: string | null
   showType?: number
-  /** Runs once the permissions are there; `onEndSet` after the phone's answer, and not after its error. */
-  onStartSet?: () => void
-  onEndSet?: () => void
 }
 
 /** The phone's own store of caller shows. Everything rejects when the phone can't answer. */
@@ -21,10 +18,9 @@ export class CallShowMgrProxy {
     name: string | null,
     mp4Url: string | null,
     showId: string | null,
-    { coverUrl = null, duration = null, m3u8Url = null, showType = 1, onStartSet, onEndSet }: SetOptions = {},
+    { coverUrl = null, duration = null, m3u8Url = null, showType = 1 }: SetOptions = {},
   ): Promise<number> {
     if ((await PermissionManager.get().request(PermissionScene.callShow)) !== granted) return -2
-    onStartSet?.()
     const showEntity = new CallShowEntity({
       showName: name,
       m3u8Url,
@@ -35,9 +31,7 @@ export class CallShowMgrProxy {
     })
     const setting = JSON.stringify(new CallShowSettingEntity({ showEntity, status: 1 }))
     const data = JSON.stringify({ setting, isUseSysVideoRingtone: false, videoUrl: mp4Url })
-    const answer = await invoke('setCallerShow', { data })
-    onEndSet?.()
-    return integer.fromJson(answer)
+    return integer.fromJson(await invoke('setCallerShow', { data }))
   }
 
   /** Without a number: the shows for every caller. A phone that knows show ids removes this one alone. */
