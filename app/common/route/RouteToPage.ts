@@ -1,7 +1,7 @@
-import { type EntryHandle, type Params, rootNavigator } from '#platform'
+import { type EntryHandle, rootNavigator } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { RouteManager } from './RouteManager.ts'
-import type { RoutePath } from './RoutePath.ts'
+import type { ParamsOf, RoutePath } from './RoutePath.ts'
 
 const tag = 'RouteToPage'
 
@@ -18,9 +18,12 @@ export class RouteToPage {
   }
 
   /** Null when no page has the path; else `closed` brings what the page answers. */
-  static toPage<R = unknown>(path: RoutePath, { params }: { params?: Params } = {}): EntryHandle<R> | null {
+  static toPage<Path extends RoutePath>(
+    path: Path,
+    { params }: { params?: ParamsOf<Path> } = {},
+  ): EntryHandle | null {
     LogUtil.info({ tag, msg: `toPage(), toPage:${path}` })
-    return RouteManager.instance.jumpWithParams<R>(path, params)
+    return RouteManager.instance.jumpWithParams(path, params)
   }
 
   /** Without a listener of its own the page answers the activity pages' usual calls. */

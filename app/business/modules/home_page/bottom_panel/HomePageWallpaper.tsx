@@ -17,8 +17,9 @@ export function HomePageWallpaper() {
     ReportHolder.wallpaperDetail().setSource(1)
     const queue = new WallpaperDisplayQueueModel()
     queue.setFilterData(wallpapers)
-    const params = { detail: wallpapers, index, pageLoader: queue.nextPage }
-    RouteToPage.toPage('/wallapaper/detail', { params })
+    RouteToPage.toPage('/wallapaper/detail', {
+      params: { detail: wallpapers, index, pageLoader: queue.nextPage },
+    })
   }
   return (
     <Block title={K.homepageWallpaperTitle} onClickMore={openAll} height={197}>

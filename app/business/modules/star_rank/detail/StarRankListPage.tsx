@@ -51,8 +51,9 @@ function Period({ period, model, onPast }: Props) {
     StarRankDetailReporter.reportEx(action, { pkname: name, classify: stage })
 
   const showWelfare = () => {
-    const params = { imageUrl: welfareDetails ?? welfare, heroTag: '' }
-    RouteToPage.toPage('/chat/chat_page/chat_image_preview', { params })
+    RouteToPage.toPage('/chat/chat_page/chat_image_preview', {
+      params: { imageUrl: welfareDetails ?? welfare, heroTag: '' },
+    })
     report(4)
   }
   const showPast = () => {

@@ -6,6 +6,7 @@ import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.t
 import { WallpaperDisplayQueueModel } from '#business/model/video/WallpaperDisplayQueueModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { WallpaperCard } from '#business/ui/WallpaperCard.tsx'
+import type { ParamsOf } from '#common/route/RoutePath.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { ListViewWithMargin } from '#common/ui/list/ListViewWithMargin.tsx'
 import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
@@ -128,7 +129,7 @@ function hotLoader(model: WallpaperModel, shown: readonly WallpaperDetail[]) {
   }
 }
 
-function openPager(source: number, params: Record<string, unknown>): void {
+function openPager(source: number, params: ParamsOf<'/wallapaper/detail'>): void {
   ReportHolder.wallpaperDetail().setSource(source)
   RouteToPage.toPage('/wallapaper/detail', { params })
 }
