@@ -20,7 +20,7 @@ export const unlockableAlarm = (alarm: AlarmClock): Unlockable => ({
   recheck: () => serviceLocator.get(UserModel).tryRefreshOwnedAlarms({ noLogin: true }),
   report: (action, step) => lumaroo_alarm_unlock.reportAll(action, step, alarm),
   loginSource: { coin: 2, energy: 1 },
-  taskSource: 2,
+  taskSource: 'alarm',
   adScene: AdScene.alarm,
   hasWhiteAdToasts: false,
   confirmation: { content: (price, currency) => `消耗${price}${currency}解锁？`, hasPicture: false },

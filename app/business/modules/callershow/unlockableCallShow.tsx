@@ -35,7 +35,7 @@ export function unlockableCallShow(
     },
     report: (action, step) => lumaroo_callshow_unlock.reportAll(action, step, video),
     loginSource: { coin: 17, energy: 16 },
-    taskSource: 3,
+    taskSource: 'callShow',
     adScene: AdScene.callShow,
     hasWhiteAdToasts: true,
     confirmation: {

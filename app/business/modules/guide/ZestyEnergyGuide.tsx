@@ -1,6 +1,5 @@
 import { GuideReport } from '#business/report/guide/GuideReport.ts'
-import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { toTasks } from '#business/route/toTasks.ts'
 import { PackedAnimation } from '#common/ui/animation/PackedAnimation.tsx'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { CloseButton } from '#common/ui/dialog/CloseButton.tsx'
@@ -38,8 +37,7 @@ export class ZestyEnergyGuide extends Guide {
 
   #earn(): void {
     this.#dialog?.close()
-    ReportHolder.taskPage().setSource(4)
-    RouteToPage.toPage('/task_page/main')
+    toTasks('energyGuide')
     GuideReport.reportEx(4, this.source)
   }
 

@@ -2,8 +2,7 @@ import type { RefObject } from 'react'
 import type { Answer } from '#business/base/answer/Answer.ts'
 import { AnswerFailure } from '#business/base/answer/AnswerFailure.tsx'
 import type { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
-import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { toTasks } from '#business/route/toTasks.ts'
 import { Chevron } from '#common/ui/Chevron.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
@@ -27,7 +26,7 @@ export function EnergyPanel({ rates, energyBalance }: Props) {
         className={styles.head}
         style={{ backgroundImage: `url(${pictureUrl('shop_energy_panel_bg_top')})` }}
       >
-        <button type="button" className={styles.toTasks} onClick={toTasks}>
+        <button type="button" className={styles.toTasks} onClick={() => toTasks('shop')}>
           做任务领能量
           <Chevron />
         </button>
@@ -36,11 +35,6 @@ export function EnergyPanel({ rates, energyBalance }: Props) {
       <Goods rates={rates} onTap={(rate) => void tryExchange(rate, energyBalance)} />
     </section>
   )
-}
-
-function toTasks(): void {
-  ReportHolder.taskPage().setSource(5)
-  RouteToPage.toPage('/task_page/main')
 }
 
 function Goods({ rates, onTap }: { rates: EnergyRates; onTap: (rate: EnergyExchangeRate) => void }) {

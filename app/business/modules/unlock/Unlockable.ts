@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import type { AdScene } from '#business/ad/AdHelper.ts'
 import type { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
+import type { TaskSource } from '#business/route/toTasks.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import type { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 
@@ -23,7 +24,7 @@ export interface Unlockable {
   /** 1 shown, 2 its button, 3 its cross; the step: 1 too little, or no ad, 2 the question, 3 unlocked. */
   report(action: 1 | 2 | 3, step: 1 | 2 | 3): void
   loginSource: { coin: number; energy: number }
-  taskSource: number
+  taskSource: TaskSource
   adScene: AdScene
   /** The toasts of the ad's way are white. */
   hasWhiteAdToasts: boolean

@@ -1,7 +1,7 @@
 import { AdHelper } from '#business/ad/AdHelper.ts'
 import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { UserModel } from '#business/model/UserModel.ts'
-import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { toTasks } from '#business/route/toTasks.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { failureText, tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
@@ -118,8 +118,7 @@ async function sendEarning(item: Unlockable, type: Currency, price: string): Pro
   if (isGoing && type === UnlockType.Coin) {
     RouteToPage.toPage('/shop_page/main', { params: { from: shopSource } })
   } else if (isGoing) {
-    ReportHolder.taskPage().setSource(item.taskSource)
-    RouteToPage.toPage('/task_page/main')
+    toTasks(item.taskSource)
   }
   return 'locked'
 }

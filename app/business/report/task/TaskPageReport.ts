@@ -21,10 +21,7 @@ type Values = ValuesOf<typeof TaskPageTracer>
 export class TaskPageReport extends TaskReport {
   #source: number | null = null
 
-  /**
-   * Where the page is opened from: 1 home, 2 an alarm or 3 a caller show that costs more energy than there is,
-   * 4 the energy guide, 5 the shop, 6 an energy vote, 7 a game.
-   */
+  /** Where the page is opened from; `toTasks` has the numbers. */
   setSource(source: number): void {
     this.#source = source
   }

@@ -3,6 +3,7 @@ import { LotteryFreeModel } from '#business/model/lottery/LotteryFreeModel.ts'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { GuideReport } from '#business/report/guide/GuideReport.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { toTasks } from '#business/route/toTasks.ts'
 import { GuidePosSendWidget } from '#common/guide/GuidePosSendWidget.tsx'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { MsgCountWidget } from '#common/ui/avatar/MsgCountWidget.tsx'
@@ -69,8 +70,7 @@ function HomePageZestyEnergyBtn() {
   const hasUnCompleted = useNotifier(useProvided(TaskDataModel), (tasks) => tasks.hasUnCompleted)
   const open = () => {
     ReportHolder.homePage().clickTask()
-    ReportHolder.taskPage().setSource(1)
-    RouteToPage.toPage('/task_page/main')
+    toTasks('home')
   }
   return (
     <FunctionButton picture="home_page_zesty_energy_btn" label={K.homepageZestyEnergyBtn} onTap={open}>

@@ -1,10 +1,9 @@
 import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import { UserModel } from '#business/model/UserModel.ts'
-import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { StarRankDialogReporter } from '#business/report/star_rank/StarRankDialogReporter.ts'
 import { StarRankVotePageReporter } from '#business/report/star_rank/StarRankVotePageReporter.ts'
-import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { toTasks } from '#business/route/toTasks.ts'
 import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { serviceLocator } from '#platform'
 import { sendVote } from '../sending/sendVote.ts'
@@ -66,7 +65,6 @@ async function sendEarning(star: StarRankInfo, energy: number, content: string):
   })
   StarRankDialogReporter.reportEx(1, about)
   if (!(await advice.closed)) return
-  ReportHolder.taskPage().setSource(6)
-  RouteToPage.toPage('/task_page/main')
+  toTasks('energyVote')
   StarRankDialogReporter.reportEx(2, about)
 }

@@ -3,7 +3,7 @@ import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import { StarRankGameDataStore } from '#business/api/star_rank/StarRankGameDataStore.ts'
 import { StarTeamApi } from '#business/api/star_team/StarTeamApi.ts'
 import { UserModel } from '#business/model/UserModel.ts'
-import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { toTasks } from '#business/route/toTasks.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { NativeCallManager } from '#common/native_call/NativeCallManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
@@ -89,8 +89,7 @@ const OpenCoinShop: JsAnswer = async (page) => {
 /** Energy is earned by tasks. */
 const OpenEnergyShop: JsAnswer = async (page) => {
   page.close()
-  ReportHolder.taskPage().setSource(7)
-  RouteToPage.toPage('/task_page/main')
+  toTasks('game')
   return null
 }
 
