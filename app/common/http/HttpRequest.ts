@@ -1,4 +1,5 @@
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { rememberFan } from '#common/login/rememberFan.ts'
 import { Login, LoginState } from '#login'
 import { isJsonObject, isSafeAddress, localFiles, type Readable, transport, type ValueOf } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -30,6 +31,11 @@ export interface RequestOptions extends LoginOptions {
   headers?: Record<string, string>
 }
 
+interface GetOptions extends RequestOptions {
+  /** Like a POST it does something, or begins to: it is not repeated for another account. */
+  isDeed?: boolean
+}
+
 interface Sent {
   method: 'GET' | 'POST'
   url: string
@@ -40,12 +46,17 @@ interface Sent {
 
 interface Call<R extends Readable> extends Sent {
   type: R
+  isDeed: boolean
   /** Null when a 401 is an ordinary failure. */
   login: LoginOptions | null
 }
 
 /** Who was logged in when a request went out. */
-type Asker = Pick<typeof LoginHelper, 'token' | 'uid' | 'isAccountLogin'>
+interface Asker {
+  token: string | null
+  uid: number | null
+  isStillHere: () => boolean
+}
 
 const form = { 'content-type': 'application/x-www-form-urlencoded' }
 const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
@@ -88,9 +99,9 @@ export class HttpRequest {
     url: string,
     type: R,
     params: Form = {},
-    { headers = {}, ...login }: RequestOptions = {},
+    { headers = {}, isDeed = false, ...login }: GetOptions = {},
   ) {
-    return this.#request({ method: 'GET', url, type, params, headers, body: null, login })
+    return this.#request({ method: 'GET', url, type, params, headers, body: null, isDeed, login })
   }
 
   post<R extends Readable>(
@@ -99,13 +110,14 @@ export class HttpRequest {
     postData: Form = {},
     { headers = {}, params = {}, ...login }: RequestOptions & { params?: Form } = {},
   ) {
-    const body = encodeForm(postData)
-    return this.#request({ method: 'POST', url, type, params, headers: { ...form, ...headers }, body, login })
+    const sent = { params, headers: { ...form, ...headers }, body: encodeForm(postData) }
+    return this.#request({ method: 'POST', url, type, ...sent, isDeed: true, login })
   }
 
   /** Never leads to a login. */
   postWithMultiPart<R extends Readable>(url: string, type: R, body: FormData) {
-    return this.#request({ method: 'POST', url, type, params: {}, headers: {}, body, login: null })
+    const sent = { params: {}, headers: {}, body }
+    return this.#request({ method: 'POST', url, type, ...sent, isDeed: true, login: null })
   }
 
   /** Posts a JSON body to the ad partners, who get no token, and answers the text; a failure rejects. */
@@ -148,7 +160,7 @@ export class HttpRequest {
         return await this.#forceLogin(call, call.login, asker, isJsonObject(body) && body.code === 100402)
       }
       // Another fan has come meanwhile, and hears nothing of the one before.
-      if (call.method === 'GET' && asker.uid !== LoginHelper.uid) return await this.#request(call)
+      if (!call.isDeed && asker.uid !== LoginHelper.uid) return await this.#request(call)
       if (!response.ok) throw new Error(`HTTP status ${response.status}`)
       const envelope = envelopeOf(body)
       if (!envelope) return new HttpResult<ValueOf<R>>({ code: response.status, errMsg: K.server_error_tip })
@@ -185,7 +197,7 @@ export class HttpRequest {
     })
   }
 
-  /** Logs in, then repeats the request once, but no POST for another account; the outcome is the request's. */
+  /** Logs in, then repeats the request once, but no deed for another account; the outcome is the request's. */
   #forceLogin<R extends Readable>(
     call: Call<R>,
     { title, noRepeatRequest, noLogin }: LoginOptions,
@@ -196,7 +208,7 @@ export class HttpRequest {
       const cancel = () => resolve(new HttpResult({ code: loginClosed, errMsg: 'login canceled' }))
       const finish = () => {
         if (noRepeatRequest) resolve(new HttpResult({ code: loginInstead, errMsg: 'login Success' }))
-        else if (call.method === 'GET' || mayRepeat(asker)) resolve(this.#request({ ...call, login: null }))
+        else if (!call.isDeed || asker.isStillHere()) resolve(this.#request({ ...call, login: null }))
         else if (LoginHelper.isAccountLogin) cancel()
         // No dialog told the fan that the account is gone.
         else resolve(new HttpResult({ code: -1, errMsg: K.server_error_tip }))
@@ -243,12 +255,9 @@ function told(ask: () => Promise<string | null>): Promise<string | null> {
  */
 async function currentAsker(): Promise<Asker> {
   await Login.loaded
-  const { token, uid, isAccountLogin } = LoginHelper
-  return { token, uid, isAccountLogin }
+  const { token, uid } = LoginHelper
+  return { token, uid, isStillHere: rememberFan() }
 }
-
-/** What the fan of one account agreed to is not done, or paid, by another. */
-const mayRepeat = ({ isAccountLogin, uid }: Asker) => !isAccountLogin || uid === LoginHelper.uid
 
 function explained(error: unknown): string {
   if (error instanceof DOMException && error.name === 'TimeoutError') return '网络超时，请稍后重试'

@@ -101,7 +101,7 @@ export class TopicApi {
 
   /** Prepares an upload; `fileName` holds the names, joined by commas. */
   static uploadPre = (fileName: string, { api = '/api/v1/u/post/upload_pre' } = {}) =>
-    http.get(api, UploadPre, { file_name: fileName })
+    http.get(api, UploadPre, { file_name: fileName }, { isDeed: true })
 
   /** 122000: the name holds characters that the server doesn't take. */
   static requestChangeName = (nickname: string) => http.post('/api/v1/u/user/change/name', raw, { nickname })

@@ -30,7 +30,7 @@ export class StarRankApi {
   static starRankPickMe = (id: number) => http.get('/api/v2/a/pick/me', PickMe, { id })
 
   static starRankPointGame = (starId: string, game: string, score: string) =>
-    http.get('/api/v2/a/pick/point_game', givenPoints, { star_id: starId, game, score })
+    http.get('/api/v2/a/pick/point_game', givenPoints, { star_id: starId, game, score }, { isDeed: true })
 
   static starRankPointEnergy = (starId: number, energy: number, points: number) =>
     http.post('/api/v2/a/pick/exchange_points_energy', givenPoints, { star_id: starId, energy, points })

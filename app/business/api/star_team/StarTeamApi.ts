@@ -22,7 +22,7 @@ export class StarTeamApi {
 
   /** The price, to be paid with `costToRevive`. */
   static preCostToRevive = (source: string) =>
-    http.get('/api/v1/a/spend_money', StarTeamCostMoney, { source })
+    http.get('/api/v1/a/spend_money', StarTeamCostMoney, { source }, { isDeed: true })
 
   static costToRevive = ({ source }: StarTeamCostMoney) =>
     http.post('/api/v1/a/spend_money', StarTeamCostMoney, { source })

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { StarRankGameDataStore } from '#business/api/star_rank/StarRankGameDataStore.ts'
 import { UserModel } from '#business/model/UserModel.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
 import { type EntryHandle, serviceLocator } from '#platform'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { gameNativePageListener } from './gameNativePageListener.ts'
 
@@ -52,6 +54,21 @@ test('scores reach the server as they were posted, and its code comes back', asy
   expect(await post({ score: '7' })).toBe('{"code":"200","ret":{"result":"-1"}}')
   const sent = await world.fields('/api/v2/a/pick/point_game')
   expect(sent).toMatchObject([{ star_id: '1', game: 'stars', score: '1234' }, { score: '7' }])
+})
+
+test.each([
+  ['CostMoney', { source: 'revive' }, '/api/v1/a/spend_money'],
+  ['PostGameResult', { score: 7 }, '/api/v2/a/pick/point_game'],
+])('%s is not for another account that logs in meanwhile', async (channel, message, path) => {
+  await logIn()
+  await world.fault(path, { status: 401, body: '{"code":100402}', times: 1 })
+  const dialog = vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementation(async ({ onClose }) => {
+    await logIn(LoginType.weChat)
+    onClose(true)
+  })
+  await ask(channel, message)
+  dialog.mockRestore()
+  expect(await world.requests(path)).toHaveLength(1)
 })
 
 test('an ad has one outcome, after all tries', async () => {

@@ -3,6 +3,7 @@ import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
+import { rememberFan } from '#common/login/rememberFan.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -40,11 +41,13 @@ function askForArea(picture: Blob): Promise<Area | null> {
 
 async function send(avatar: Blob | null): Promise<void> {
   if (avatar === null) throw new Error('the picture can’t be read')
+  const isSameFan = rememberFan()
   const path = `${await localFiles.directory('temporary')}/${crypto.randomUUID()}.jpg`
   await localFiles.write(path, avatar)
   try {
     const uploaded = await ImageUtils.uploadfile([path], { api: '/api/v1/u/user/avatar/upload_pre' })
     if (uploaded.data === null) return tellFailure(uploaded, {}, refused)
+    if (!isSameFan()) return
     const [picture] = uploaded.data
     if (await serviceLocator.get(UserModel).requestChangeAvatar(picture)) KToast.show('提交头像成功')
   } finally {
