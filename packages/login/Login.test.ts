@@ -79,6 +79,25 @@ test.for([
   expect([await heard, login.currentLoginType]).toEqual([LoginState.cancel, current])
 })
 
+test('an account’s login is told when a restart would find it, and cancelled by a logout before that', async () => {
+  const kept = new Map<string, string>()
+  host.protectedStorage = {
+    read: async (key) => kept.get(key) ?? null,
+    write: (key, value) => new Promise((done) => setTimeout(() => done(void kept.set(key, value)), 200)),
+    remove: async (key) => void kept.delete(key),
+  }
+  const login = await restart()
+  expect(await outcome(login, LoginType.qq)).toBe(LoginState.success)
+  const after = await restart()
+  await after.loaded
+  expect(after.token).toBe(login.token)
+
+  const next = outcome(login, LoginType.weChat)
+  await vi.waitFor(() => expect(login.currentLoginType).toBe(LoginType.weChat), { interval: 10 })
+  login.logout()
+  expect(await next).toBe(LoginState.cancel)
+})
+
 test('a login is not undone by the older one that is still being read', async () => {
   preferences.set('sp_login_sdk_login_type', 256)
   let read = (_record: string) => {}

@@ -23,6 +23,8 @@ export type PayListener = (state: PayState) => void
 /** How long the phone may be silent, in milliseconds: about the login of the last run, and about a new one. */
 const longestLoad = 10_000
 const longestLogin = 30_000
+/** How long a login waits until the phone has kept it. */
+const longestWrite = 2000
 
 const typeKey = 'sp_login_sdk_login_type'
 const userKey = 'sp_login_sdk_user_info'
@@ -56,7 +58,7 @@ export class Login {
     return usable(Login.#it.#user?.token)
   }
 
-  /** Whether the login server has yet to answer: its outcome is sure to come. */
+  /** Whether the login server has yet to answer, or the phone to keep it: an outcome is sure to come. */
   static get isAsking(): boolean {
     return Login.#it.#asked > 0
   }
@@ -98,7 +100,7 @@ export class Login {
     if (listener) it.#listeners.push({ listener, once: true })
     const turn = it.#turn
     const form = new URLSearchParams({ mobile: account, password })
-    it.#complete(LoginType.weChat, await it.#post('mobile', null, String(form)), turn)
+    await it.#complete(LoginType.weChat, await it.#post('mobile', null, String(form)), turn)
   }
 
   static isInstalled(type: LoginType): Promise<boolean> {
@@ -208,7 +210,7 @@ export class Login {
       this.#tell(type, LoginState.failed, null)
       return
     }
-    this.#complete(type, await this.#post(isAccount ? 'oauth' : 'device', token, form), turn)
+    await this.#complete(type, await this.#post(isAccount ? 'oauth' : 'device', token, form), turn)
   }
 
   async #post(way: 'device' | 'oauth' | 'mobile', token: string | null, form: string): Promise<Result> {
@@ -218,15 +220,27 @@ export class Login {
     return result
   }
 
-  #complete(type: LoginType, { code, data }: Result, turn: number): void {
-    if (turn !== this.#turn) {
+  async #complete(type: LoginType, { code, data }: Result, turn: number): Promise<void> {
+    const isLogin = code === 0 && usable(data?.token) !== null
+    let isCurrent = turn === this.#turn
+    if (isCurrent && isLogin) {
+      this.#become(type, data)
+      // Who ends the app as the next page comes must not have to log in again.
+      if (type !== LoginType.device) await this.#written()
+      isCurrent = this.#user === data
+    }
+    if (!isCurrent) {
       this.#tell(type, LoginState.cancel, null)
       return
     }
-    const isLogin = code === 0 && usable(data?.token) !== null
-    if (isLogin) this.#become(type, data)
     const refused = code === 401 || code === 100500
     this.#tell(type, isLogin ? LoginState.success : refused ? LoginState.unsafe : LoginState.failed, data)
+  }
+
+  async #written(): Promise<void> {
+    this.#asked++
+    await Promise.race([this.#stored, new Promise((resolve) => setTimeout(resolve, longestWrite))])
+    this.#asked--
   }
 
   #become(type: LoginType, user: UserInfo | null): void {

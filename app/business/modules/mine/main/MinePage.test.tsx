@@ -72,10 +72,12 @@ test('the login buttons log in, or say which app is missing', async () => {
   await button('微信登录').click()
   await expect.element(button('邀请好友')).toBeVisible()
   expect(reported('lumaroo_me_page')).toMatchObject([{ action: 3 }])
-  expect(reported('lumaroo_loginprocess_page')).toEqual([
-    { action: 3, type1: 2, result: 9999 },
-    { action: 4, type1: 2, result: 3 },
-  ])
+  await vi.waitFor(() =>
+    expect(reported('lumaroo_loginprocess_page')).toEqual([
+      { action: 3, type1: 2, result: 9999 },
+      { action: 4, type1: 2, result: 3 },
+    ]),
+  )
 })
 
 test('the title bar turns white while the list scrolls', async () => {
