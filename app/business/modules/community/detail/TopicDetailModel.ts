@@ -1,12 +1,13 @@
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
+import { changed } from '#platform'
 import { OrderedList } from '../model/OrderedList.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 
 /** One post and the comments on it. */
 export class TopicDetailModel {
   readonly postId: string
-  readonly postDetail = new Answer(() => TopicApi.getPostDetail(this.postId))
+  readonly postDetail = new Answer(() => this.#load())
   readonly commentList = new OrderedList(
     (tag, page) => TopicApi.getCommentByPost(this.postId, tag, { page }),
     (comments) => comments,
@@ -15,6 +16,17 @@ export class TopicDetailModel {
 
   constructor(postId: string) {
     this.postId = postId
+  }
+
+  /** Every card of the post then counts its comments as the page does. */
+  async #load() {
+    const result = await TopicApi.getPostDetail(this.postId)
+    const { commentNum = null, everywhere = [] } = result.data ?? {}
+    for (const post of everywhere) {
+      post.commentNum = commentNum
+      changed(post)
+    }
+    return result
   }
 
   refresh = (): void => void this.commentList.refresh()

@@ -47,6 +47,22 @@ test('a comment outlives the way to the phone number, and then stands on top', a
   expect(rows()).toEqual([1, 15, 15, 15])
 })
 
+test('the card that led to a post counts the fan’s comment', async () => {
+  await TopicApi.requestCert('13800000000', '246810')
+  await openPage('/topic/topic_sample_list', { topic_id: 105 })
+  const card = page.getByRole('article').first()
+  await expect.element(card).toBeVisible()
+  // Beside it stands the number of likes.
+  const count = () => Number(card.element().querySelector('footer > img')?.nextSibling?.textContent)
+  const before = count()
+  await card.click({ position: { x: 195, y: 5 } })
+  await page.getByPlaceholder('写评论').fill('明天还叫我')
+  await send.click()
+  await told('评论成功')
+  rootNavigator.back()
+  await vi.waitFor(() => expect(count()).toBe(before + 1))
+})
+
 test('a comment without a network says so, and one refused late opens nothing over another page', async () => {
   const { id } = await postBy('麦屿工作室')
   const opened = await openPage('/topic/detail', { post_id: String(id) })
