@@ -1,6 +1,6 @@
-import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { Draft } from '#common/draft/Draft.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { ChangeNotifier, keyboard, type Life } from '#platform'
+import { keyboard, type Life } from '#platform'
 
 interface Options {
   /** Names what the text answers, among all that a fan can write on. */
@@ -12,29 +12,19 @@ interface Options {
   onSent?: () => void
 }
 
-/** What nobody has sent yet, by the fan and by what it answers. */
-const drafts = new Map<string, string>()
-const keyOf = (about: string) => `${LoginHelper.uid} ${about}`
-
-/** What a fan writes at a page's foot. It stays until the server has it, also for a fan who leaves and comes back. */
-export class WriteModel extends ChangeNotifier {
-  text = ''
+/** What a fan writes at a page's foot. */
+export class WriteModel extends Draft<{ text: string }> {
   isKeyboardShown = false
   isSending = false
   readonly #options: Options
-  #about = ''
 
   constructor(options: Options) {
-    super()
+    super(options.about, { text: '' })
     this.#options = options
-    this.turnTo(options.about)
   }
 
-  /** Puts the text aside and goes on with the one that answers this. */
-  turnTo(about: string): void {
-    this.#about = about
-    this.text = drafts.get(keyOf(about)) ?? ''
-    this.notifyListeners()
+  get text(): string {
+    return this.content.text
   }
 
   start(life: Life): void {
@@ -47,34 +37,22 @@ export class WriteModel extends ChangeNotifier {
     life.onEnd(keyboard.onChange(follow))
   }
 
-  write = (text: string): void => {
-    this.text = text
-    drafts.set(keyOf(this.#about), text)
-    this.notifyListeners()
-  }
+  write = (text: string): void => this.change({ text })
 
   /** One text at a time. Answers whether it went out. */
   send = async (): Promise<boolean> => {
     if (this.isSending) return false
+    const { text } = this
     let isSent = false
-    if (this.text.trim() === '') KToast.show('你需要写点东西')
+    if (text.trim() === '') KToast.show('你需要写点东西')
     else {
       this.isSending = true
       this.notifyListeners()
-      isSent = await this.#send(this.text, this.#about)
+      isSent = await this.sendOff(() => this.#options.send(text))
       this.isSending = false
-      // Shows what was written meanwhile, if anything.
-      this.turnTo(this.#about)
+      this.notifyListeners()
     }
     this.#options.onSent?.()
-    return isSent
-  }
-
-  /** Who comes back before the answer doesn't find the text, and so can't send it twice. */
-  async #send(text: string, about: string): Promise<boolean> {
-    drafts.delete(keyOf(about))
-    const isSent = await this.#options.send(text)
-    if (!isSent && !drafts.has(keyOf(about))) drafts.set(keyOf(about), text)
     return isSent
   }
 }

@@ -8,7 +8,7 @@ import { maxImages, type TopicSendModel } from './TopicSendModel.ts'
 
 /** The picked pictures, each to be looked at, and a place for more. */
 export function PickedImages({ model, thumbnails }: { model: TopicSendModel; thumbnails: Thumbnails }) {
-  const { images } = useNotifier(model)
+  const { images } = useNotifier(model).content
   const look = (index: number) =>
     showFullImageScreenBrowerSend({ images, index, thumbnails, onDelete: (image) => model.remove(image) })
   return (

@@ -3,27 +3,28 @@ import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { PostSendReporter } from '#business/report/community/PostSendReporter.ts'
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
+import { Draft } from '#common/draft/Draft.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
-import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { rememberFan } from '#common/login/rememberFan.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { ChangeNotifier, fileEndingOf, localFiles, type PickedImage, serviceLocator } from '#platform'
+import { fileEndingOf, localFiles, type PickedImage, serviceLocator } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 
 export const maxImages = 9
 
-/** What was neither sent nor given up, by its fan. */
-const drafts = new Map<number | null, Pick<TopicSendModel, 'text' | 'topics' | 'images'>>()
+interface Post {
+  text: string
+  /** The chosen topics' titles by id, in the order of the choice. */
+  topics: ReadonlyMap<number, string>
+  images: readonly PickedImage[]
+}
 
 /** A post that a fan is writing. Nothing of it goes before the server has it all. */
-export class TopicSendModel extends ChangeNotifier {
-  text = ''
-  /** The chosen topics' titles by id, in the order of the choice. */
-  topics: ReadonlyMap<number, string> = new Map()
-  images: readonly PickedImage[] = []
+export class TopicSendModel extends Draft<Post> {
   /** The fan has asked for the list of topics. */
   showsTopics = false
   readonly #waiting = new LoadingWidget()
@@ -31,49 +32,25 @@ export class TopicSendModel extends ChangeNotifier {
   readonly #filePaths = new WeakMap<readonly PickedImage[], string[]>()
   #isPublishing = false
 
-  /** Goes on with what the fan was writing when a link, for example, took them away. */
   constructor() {
-    super()
-    Object.assign(this, drafts.get(LoginHelper.uid))
-    drafts.delete(LoginHelper.uid)
+    super('post', { text: '', topics: new Map(), images: [] })
   }
 
+  /** Topics are chosen again with a tap each: they alone are not kept. */
   override dispose(): void {
+    if (this.isEmpty) this.forget()
     super.dispose()
-    // Who comes back before the server's answer must not send it twice.
-    if (!this.#isPublishing) this.#keep()
   }
 
-  #keep(): void {
-    const { text, topics, images } = this
-    if (!this.isEmpty) drafts.set(LoginHelper.uid, { text, topics, images })
-  }
-
-  #clear(): void {
-    this.text = ''
-    this.images = []
-  }
-
-  /** Topics are chosen again with a tap each: they alone are nothing to lose. */
-  get isEmpty(): boolean {
-    return this.text.trim() === '' && this.images.length === 0
-  }
-
-  write = (text: string): void => {
-    const wasEmpty = this.text === ''
-    this.text = text
-    if (wasEmpty !== (text === '')) this.notifyListeners()
-  }
+  write = (text: string): void => this.change({ text })
 
   choose({ id, title }: Pick<TopicItemBean, 'id' | 'title'>): void {
-    if (id === null || this.topics.has(id)) return
-    this.topics = new Map([...this.topics, [id, title ?? '']])
-    this.notifyListeners()
+    const { topics } = this.content
+    if (id !== null && !topics.has(id)) this.change({ topics: new Map([...topics, [id, title ?? '']]) })
   }
 
   drop(topicId: number): void {
-    this.topics = new Map([...this.topics].filter(([id]) => id !== topicId))
-    this.notifyListeners()
+    this.change({ topics: new Map([...this.content.topics].filter(([id]) => id !== topicId)) })
   }
 
   showTopics = async (): Promise<void> => {
@@ -86,22 +63,17 @@ export class TopicSendModel extends ChangeNotifier {
   }
 
   readonly pick = AsyncLimitCall.wrap2(async () => {
-    const picked = await pickImages({ max: maxImages, selected: this.images, camera: true })
-    if (picked) this.#setImages(picked)
+    const picked = await pickImages({ max: maxImages, selected: this.content.images, camera: true })
+    if (picked) this.change({ images: picked })
   }, undefined)
 
   remove(image: PickedImage): void {
-    this.#setImages(this.images.filter((each) => each !== image))
-  }
-
-  #setImages(images: readonly PickedImage[]): void {
-    this.images = images
-    this.notifyListeners()
+    this.change({ images: this.content.images.filter((each) => each !== image) })
   }
 
   /** Tells the fan how it went, and answers whether the post is out. */
   send = async (): Promise<boolean> => {
-    if (this.text.trim() === '') {
+    if (this.content.text.trim() === '') {
       KToast.show('写点什么')
       return false
     }
@@ -119,7 +91,7 @@ export class TopicSendModel extends ChangeNotifier {
   /** Answers whether that is still possible. */
   giveUp = (): boolean => {
     if (this.waitForServer()) return false
-    this.#clear()
+    this.forget()
     return true
   }
 
@@ -137,11 +109,12 @@ export class TopicSendModel extends ChangeNotifier {
   }, false)
 
   async #send(): Promise<boolean> {
-    const { text, topics, images } = this
+    const { text, topics, images } = this.content
+    const isSameFan = rememberFan()
     if (images.length > 0 && !this.#filePaths.has(images)) {
       const uploaded = await upload(images)
-      // The fan may have given the post up while its pictures were on their way.
-      if (this.isDisposed) return false
+      // While the pictures were on their way the fan may have given the post up, or another one come.
+      if (this.isDisposed || !isSameFan()) return false
       if (uploaded.data === null) {
         tellFailure(uploaded, {}, '上传图片失败')
         return false
@@ -150,11 +123,9 @@ export class TopicSendModel extends ChangeNotifier {
     }
     const filePaths = this.#filePaths.get(images)?.join() ?? ''
     this.#isPublishing = true
-    const isSent = await TopicCenterModel.sendPost([...topics.keys()].join(), text, '1', filePaths)
-    if (isSent) {
-      this.#clear()
-      PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })
-    } else if (this.isDisposed) this.#keep()
+    const topicIds = [...topics.keys()].join()
+    const isSent = await this.sendOff(() => TopicCenterModel.sendPost(topicIds, text, '1', filePaths))
+    if (isSent) PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })
     return isSent
   }
 }

@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
 import { isOn } from '#sandbox/isOn.ts'
@@ -29,8 +31,8 @@ beforeEach(async () => {
   await world.reset({ all: true })
   await logIn()
   rootNavigator.popToFirst()
-  // Takes with it what the test before left half-written.
-  new TopicSendModel()
+  // What the test before left half-written.
+  new TopicSendModel().forget()
   await serviceLocator.get(TopicHotModel).loadCenterData()
   host.traffic.length = 0
 })
@@ -160,6 +162,27 @@ test('a post closed while its pictures are on their way is not published', async
   await isOn('/home')
   expect(await world.requests('/api/v1/u/post/upload_pre')).toHaveLength(1)
   expect(await world.requests(publish)).toEqual([])
+})
+
+test('another account that logs in meanwhile doesn’t publish the post', async () => {
+  const prepare = '/api/v1/u/post/upload_pre'
+  await world.fault(prepare, { status: 401, body: '{"code":100402}', times: 1 })
+  const dialog = vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementation(async ({ onClose }) => {
+    await logIn(LoginType.weChat)
+    await TopicApi.requestCert('13800000000', '246810')
+    onClose(true)
+  })
+  await openPage('/topic/send')
+  await pick('lanlan-portrait.webp')
+  await words.fill('晚安')
+  await send.click()
+  await expect.element(words).toHaveValue('')
+  await isOn('/topic/send')
+  dialog.mockRestore()
+  expect([await world.requests(prepare), await world.requests(publish)]).toMatchObject([[{}], []])
+  await logIn()
+  await expect.element(words).toHaveValue('晚安')
+  await expect.element(picture('lanlan-portrait.webp')).toBeVisible()
 })
 
 test('the picture on screen is thrown out, not the one that was tapped', async () => {

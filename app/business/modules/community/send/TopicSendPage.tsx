@@ -25,15 +25,7 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   return (
     <PageTitleWithAction title="发帖" action={<SendButton model={model} page={page} />}>
       <div className={styles.body}>
-        <TextField
-          defaultValue={model.text}
-          onChange={model.write}
-          max={500}
-          lines={25}
-          className={styles.words}
-          placeholder="说点什么..."
-          autoCapitalize="sentences"
-        />
+        <Words model={model} />
         <ChosenTopics model={model} />
         <PickedImages model={model} thumbnails={thumbnails} />
         <Topics model={model} />
@@ -42,8 +34,22 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   )
 }
 
+function Words({ model }: { model: TopicSendModel }) {
+  return (
+    <TextField
+      value={useNotifier(model, ({ content }) => content.text)}
+      onChange={model.write}
+      max={500}
+      lines={25}
+      className={styles.words}
+      placeholder="说点什么..."
+      autoCapitalize="sentences"
+    />
+  )
+}
+
 function SendButton({ model, page }: { model: TopicSendModel; page: EntryHandle }) {
-  const hasText = useNotifier(model, ({ text }) => text !== '')
+  const hasText = useNotifier(model, ({ content }) => content.text !== '')
   const send = async () => {
     if (await model.send()) page.close()
   }
@@ -55,7 +61,7 @@ function SendButton({ model, page }: { model: TopicSendModel; page: EntryHandle 
 }
 
 function ChosenTopics({ model }: { model: TopicSendModel }) {
-  const { topics } = useNotifier(model)
+  const { topics } = useNotifier(model).content
   if (topics.size === 0) return null
   return (
     <div className={styles.chips}>
@@ -71,7 +77,7 @@ function ChosenTopics({ model }: { model: TopicSendModel }) {
 
 /** The hot topics, once the fan asks for them. */
 function Topics({ model }: { model: TopicSendModel }) {
-  const { showsTopics, topics } = useNotifier(model)
+  const { showsTopics, content } = useNotifier(model)
   const { hotTopicList } = useNotifier(useProvided(TopicHotModel))
   return (
     <>
@@ -84,7 +90,7 @@ function Topics({ model }: { model: TopicSendModel }) {
             <li key={topic.id}>
               <button
                 type="button"
-                aria-pressed={topics.has(topic.id ?? 0)}
+                aria-pressed={content.topics.has(topic.id ?? 0)}
                 onClick={() => model.choose(topic)}
               >
                 <b>{index + 1}</b>

@@ -8,7 +8,8 @@ import type { FeedBackModel } from './FeedBackModel.ts'
 
 /** How and where the fan can be reached. */
 export function ContactArea({ model }: { model: FeedBackModel }) {
-  const { selectedContactWay, isChoosingWay } = useNotifier(model)
+  const { content, isChoosingWay } = useNotifier(model)
+  const { contact, contactWay } = content
   return (
     <div className={styles.area}>
       <button
@@ -18,18 +19,16 @@ export function ContactArea({ model }: { model: FeedBackModel }) {
         aria-expanded={isChoosingWay}
         onClick={() => model.chooseWay(true)}
       >
-        {selectedContactWay.label}
+        {contactWay.label}
         <Picture name="common_next_btn" width={18} className={styles.chevron} />
       </button>
       <TextField
         className={styles.contact}
         aria-label="联系方式"
         placeholder={K.mineFeedBackContactHint}
-        inputMode={selectedContactWay.inputMode}
-        defaultValue={model.contact}
-        onChange={(contact) => {
-          model.contact = contact
-        }}
+        inputMode={contactWay.inputMode}
+        value={contact}
+        onChange={(typed) => model.change({ contact: typed })}
       />
       {isChoosingWay && <Menu model={model} />}
     </div>

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { RouteManager } from '#common/route/RouteManager.ts'
+import { LoginType } from '#login'
 import { localFiles, rootNavigator } from '#platform'
-import { host, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
+import { FeedBackModel } from './FeedBackModel.ts'
 
 const path = '/feedback/report'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -13,6 +15,8 @@ const contact = page.getByRole('textbox', { name: '联系方式' })
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
+  await logIn()
+  new FeedBackModel().forget()
   await openPage('/mine_page/main')
   await button('反馈意见').click()
   await expect.element(content).toBeVisible()
@@ -46,7 +50,7 @@ test('feedback goes out with its screenshots once everything is filled in', asyn
   const isThere = () => expect(button('截图3').element().querySelector('img')).not.toBeNull()
   // A large photo, and perhaps a slow machine.
   await vi.waitFor(isThere, 40_000)
-  const picture = await createImageBitmap(await localFiles.read('/tmp/feedback/tmp/pic-2.jpg'))
+  const picture = await createImageBitmap(await localFiles.read('/tmp/feedback/tmp/1/pic-2.jpg'))
   expect([picture.width, picture.height]).toEqual([492, 1280])
 
   await contact.fill('12345 ')
@@ -63,6 +67,22 @@ test('feedback goes out with its screenshots once everything is filled in', asyn
     image_num: '1',
     image_0: 'pic-2.jpg',
   })
+})
+
+test('each fan’s feedback keeps the screenshots that they took', async () => {
+  const slot = button('截图1')
+  const width = () => slot.element().querySelector('img')?.naturalWidth
+  const take = async (name: string, shownWidth: number) => {
+    host.chosenImages = [name]
+    await slot.click()
+    await vi.waitFor(() => expect(width()).toBe(shownWidth), 40_000)
+  }
+  await take('tall.jpg', 492)
+  await logIn(LoginType.weChat)
+  await vi.waitFor(() => expect(width()).toBeUndefined())
+  await take('lanlan-portrait.webp', 600)
+  await logIn()
+  await vi.waitFor(() => expect(width()).toBe(492))
 })
 
 test('another way of contact keeps what was typed, and back closes its menu first', async () => {

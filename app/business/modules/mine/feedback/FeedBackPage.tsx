@@ -1,5 +1,4 @@
 import { BasePageWithTitleBarContainer } from '#business/base/BasePageWithTitleBarContainer.tsx'
-import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { askToDiscard } from '#common/ui/dialog/question/askToDiscard.ts'
@@ -13,25 +12,19 @@ import styles from './FeedBackPage.module.css'
 import { ImagesArea } from './ImagesArea.tsx'
 
 const longest = 100
-/** What was neither sent nor given up, by its fan: a link may take them away from it. */
-const drafts = new Map<number | null, FeedBackModel>()
 
 export const open: OpenPage = (_params, life, page) => {
-  const fan = LoginHelper.uid
-  const model = drafts.get(fan) ?? new FeedBackModel()
-  drafts.set(fan, model)
-  life.onEnd(() => model.chooseWay(false))
-  const forget = () => drafts.delete(fan)
+  const model = life.own(new FeedBackModel())
+  const giveUp = () => {
+    model.forget()
+    return true
+  }
   page.onLeave(() => {
-    if (!model.isChoosingWay) return model.isEmpty ? 'leave' : askToDiscard(page, forget)
+    if (!model.isChoosingWay) return model.isEmpty ? 'leave' : askToDiscard(page, giveUp)
     model.chooseWay(false)
     return 'stay'
   })
-  const onSent = () => {
-    forget()
-    page.close()
-  }
-  return <FeedBackPage model={model} onSent={onSent} />
+  return <FeedBackPage model={model} onSent={() => page.close()} />
 }
 
 function FeedBackPage({ model, onSent }: { model: FeedBackModel; onSent: () => void }) {
@@ -50,7 +43,7 @@ function FeedBackPage({ model, onSent }: { model: FeedBackModel; onSent: () => v
 }
 
 function ContentArea({ model }: { model: FeedBackModel }) {
-  const content = useNotifier(model, ({ content }) => content)
+  const text = useNotifier(model, ({ content }) => content.text)
   return (
     <label className={styles.content}>
       <TextField
@@ -58,11 +51,11 @@ function ContentArea({ model }: { model: FeedBackModel }) {
         placeholder={K.mineFeedBackContentHint}
         lines={longest}
         max={longest}
-        value={content}
-        onChange={(text) => model.write(text)}
+        value={text}
+        onChange={(typed) => model.change({ text: typed })}
       />
       <small>
-        {[...content].length}/{longest}
+        {[...text].length}/{longest}
       </small>
     </label>
   )

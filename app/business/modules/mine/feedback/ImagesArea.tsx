@@ -7,10 +7,10 @@ import styles from './FeedBackPage.module.css'
 
 /** Up to three screenshots. Another one can take a place, but none becomes empty again. */
 export function ImagesArea({ model }: { model: FeedBackModel }) {
-  const { screenshots } = useNotifier(model)
+  const { images } = useNotifier(model).content
   return (
     <div className={styles.images}>
-      {screenshots.map((screenshot, slot) => (
+      {images.map((path, slot) => (
         <button
           // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place
           key={slot}
@@ -19,7 +19,7 @@ export function ImagesArea({ model }: { model: FeedBackModel }) {
           aria-label={`截图${slot + 1}`}
           onClick={() => void getImage(model, slot)}
         >
-          {screenshot && <LocalPicture path={screenshot.path} version={screenshot} />}
+          {path && <LocalPicture path={path} />}
         </button>
       ))}
       <p>添加截图更容易说明情况</p>

@@ -12,12 +12,15 @@ export function screenshotSize({ width, height }: Size): Size {
     : { width: widest, height: Math.trunc((widest * height) / width) }
 }
 
+/** Each picture has a folder of its own: one that another fan takes must not go out with what this one has written. */
+let taken = 0
+
 /** Writes a picture as small as feedback needs it, and answers its path; null when it can't be read or kept. */
 export async function prepareScreenshot(picture: Blob, slot: number): Promise<string | null> {
   try {
     const jpeg = await jpegOf(picture, { size: screenshotSize, quality: 1, pixelated: true })
     if (jpeg === null) return null
-    const path = `${await localFiles.directory('temporary')}/feedback/tmp/pic-${slot}.jpg`
+    const path = `${await localFiles.directory('temporary')}/feedback/tmp/${++taken}/pic-${slot}.jpg`
     await localFiles.write(path, jpeg)
     return path
   } catch (error) {

@@ -1,0 +1,47 @@
+import { beforeEach, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { TopicApi } from '#business/api/community/TopicApi.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
+import { LoginType } from '#login'
+import { logIn, openPage, world } from '#sandbox/testing.ts'
+
+beforeEach(() => world.reset({ all: true }))
+
+test.for([
+  ['post', '说点什么...', () => openPage('/topic/send')],
+  [
+    'comment',
+    '写评论',
+    async () => {
+      const [post] = (await TopicApi.getTopicsMainList(1)).data!
+      await openPage('/topic/detail', { post_id: String(post.id) })
+    },
+  ],
+  [
+    'feedback',
+    '意见',
+    async () => {
+      await openPage('/mine_page/main')
+      await page.getByRole('button', { name: '反馈意见' }).click()
+    },
+  ],
+] as const)(
+  'a half-written %s is its fan’s alone, and a guest’s goes with them into their account',
+  async ([, hint, open]) => {
+    const field = page.getByPlaceholder(hint)
+    await logIn()
+    await open()
+    await logIn(LoginType.device)
+    await field.fill('晚安，港湾')
+    await logIn(LoginType.qq)
+    await expect.element(field).toHaveValue('晚安，港湾')
+    await logIn(LoginType.weChat)
+    await expect.element(field).toHaveValue('')
+    await field.fill('早安')
+    RouteToPage.toMain()
+    await expect.element(field).not.toBeInTheDocument()
+    await logIn(LoginType.qq)
+    await open()
+    await expect.element(field).toHaveValue('晚安，港湾')
+  },
+)
