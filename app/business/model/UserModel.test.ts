@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
+import { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import { BalanceInfo } from '#business/bean/user/BalanceInfo.ts'
 import { UserInfo } from '#business/bean/user/UserInfo.ts'
 import { Login, LoginType } from '#login'
-import { logIn, world } from '#sandbox/testing.ts'
+import { serviceLocator } from '#platform'
+import { host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { UserModel } from './UserModel.ts'
 
@@ -11,6 +13,7 @@ const me = '/api/v1/a/me'
 const owned = '/api/v1/a/user/my_unlock_alarms'
 const changeName = '/api/v1/u/user/change/name'
 const changeAvatar = '/api/v1/u/user/change/avatar'
+const energy = (balance: number) => ({ data: { balance_info: [{ type: 'energy', balance }] } })
 const alarms = (...ids: number[]) => ({
   data: { list: ids.map((id) => ({ user_id: 1, detail_back: 'back', alarm_info: { id } })) },
 })
@@ -51,8 +54,8 @@ test('balances change with every good answer and with no other', async () => {
     await user.refreshUserInfo()
     return [user.energy, user.coin, heard.mock.calls.length]
   }
-  const energy = { type: 'energy', balance: 12.7 }
-  expect(await balances({ data: { balance_info: [energy, null, { type: 'coin', balance: 3.5 }] } })).toEqual([
+  const some = { type: 'energy', balance: 12.7 }
+  expect(await balances({ data: { balance_info: [some, null, { type: 'coin', balance: 3.5 }] } })).toEqual([
     12, 3.5, 1,
   ])
   expect(await balances({ data: { id: 5 } })).toEqual([12, 3.5, 2])
@@ -113,7 +116,6 @@ test('an answer for the fan before is not shown to the next', async () => {
 })
 
 test('an answer that comes after a newer one changes nothing', async () => {
-  const energy = (balance: number) => ({ data: { balance_info: [{ type: 'energy', balance }] } })
   const letGo = await world.hold(me, { ...energy(20), times: 1 })
   const late = user.refreshUserInfo()
   await asked()
@@ -122,6 +124,54 @@ test('an answer that comes after a newer one changes nothing', async () => {
   await letGo()
   await late
   expect(user.energy).toBe(0)
+})
+
+test('a balance that was lost on its way is asked for until it comes', async () => {
+  user.start()
+  await vi.waitFor(() => expect(user.energy).toBe(1280))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const asksAfter = async (seconds: number, count: number) => {
+    await vi.advanceTimersByTimeAsync(seconds * 1000)
+    await vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(count))
+  }
+  await world.reset()
+  await world.fault(me, energy(20))
+  await world.fault(me, { status: 500, times: 2 })
+  user.tryRefreshMyBalance()
+  await asksAfter(0, 1)
+  await asksAfter(3, 2)
+  await asksAfter(3, 3)
+  await vi.waitFor(() => expect(user.energy).toBe(20))
+  await asksAfter(20, 3)
+  vi.useRealTimers()
+
+  await world.fault(me, energy(10))
+  await world.fault(me, { status: 500, times: 1 })
+  await user.refreshUserInfo()
+  host.network.set('none')
+  host.network.set('wifi')
+  await vi.waitFor(() => expect(user.energy).toBe(10))
+})
+
+test('no older answer takes away an alarm that was bought', async () => {
+  const late = async (...ids: number[]) => {
+    const letGo = await world.hold(owned, { ...alarms(...ids), times: 1 })
+    const before = (await world.requests(owned)).length
+    const loaded = user.tryRefreshOwnedAlarms()
+    await vi.waitFor(async () => expect(await world.requests(owned)).toHaveLength(before + 1))
+    return () => Promise.all([letGo(), loaded])
+  }
+  const answerOld = await late(3)
+  await world.fault(owned, alarms(3, 7))
+  await user.tryRefreshOwnedAlarms()
+  await answerOld()
+  expect(idsOf()).toEqual(['3', '7'])
+
+  const answerBeforePurchase = await late(3, 7)
+  await world.fault(owned, { status: 500 })
+  await user.tryRefreshOwnedAlarms({ addClock: new AlarmClock({ id: 8 }) })
+  await answerBeforePurchase()
+  expect(idsOf()).toEqual(['3', '7', '8'])
 })
 
 test('logins that fail stop by themselves', async () => {
@@ -176,3 +226,16 @@ test('without a profile the name is that of the login', () => {
   Login.logout()
   expect([user.userName, user.userId, user.isLogined]).toEqual([null, null, false])
 })
+
+test.each(['/mine_page/main', '/shop_page/main', '/star_rank/vote'] as const)(
+  '%s asks for a balance that was lost',
+  async (path) => {
+    await openPage('/wallpaper/main')
+    const shown = serviceLocator.get(UserModel)
+    await world.fault(me, energy(20))
+    await world.fault(me, { status: 500, times: 1 })
+    await shown.refreshUserInfo()
+    await openPage(path, { data: new StarRankInfo({ id: 1 }) })
+    await vi.waitFor(() => expect(shown.energy).toBe(20))
+  },
+)

@@ -6,7 +6,7 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
-import { ChangeNotifier } from '#platform'
+import { ChangeNotifier, connection } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -17,6 +17,8 @@ import { AlarmClockRepository } from './alarm_clock/AlarmClockRepository.ts'
 
 const tag = 'UserModel'
 const verifyStateKey = 'UserModelUserVerifyStateKey'
+/** Milliseconds after a purchase at which the balances are asked for again while there is no answer. */
+const retries = [3000, 6000, 12_000]
 
 /** How the server's people see the avatar that was sent last. */
 export const UserVerifyState = { inReview: 'inReview', pass: 'pass', refuse: 'refuse' } as const
@@ -33,6 +35,12 @@ export class UserModel extends ChangeNotifier {
   /** The newest request for the profile, and the newest one that was answered. */
   #asked = 0
   #answered = 0
+  /** The same of the alarms, and the newest request that can't know of the last purchase. */
+  #alarmsAsked = 0
+  #alarmsAnswered = 0
+  #askedBeforeBuying = 0
+  #retries: ReturnType<typeof setTimeout>[] = []
+  #stopWatching = () => {}
   /** True once the fan was told that the avatar was refused. */
   #showVerifyState: boolean | null = null
 
@@ -44,6 +52,7 @@ export class UserModel extends ChangeNotifier {
   start(): void {
     Login.fanChange.addListener(this.#forget)
     LoginHelper.registerListener(this.#onLogin)
+    this.#stopWatching = connection.onChange((kind) => kind !== 'none' && this.loadMissing())
     this.tryRefreshMyBalance()
     void this.tryRefreshOwnedAlarms()
     void this.#loadShowVerifyState()
@@ -52,6 +61,8 @@ export class UserModel extends ChangeNotifier {
   override dispose(): void {
     Login.fanChange.removeListener(this.#forget)
     LoginHelper.unregisterListener(this.#onLogin)
+    this.#stopWatching()
+    for (const retry of this.#retries) clearTimeout(retry)
     super.dispose()
   }
 
@@ -109,14 +120,22 @@ export class UserModel extends ChangeNotifier {
     this.#showVerifyState = await Prefs.get(verifyStateKey, 'bool', null).catch(() => null)
   }
 
+  /** After whatever the fan has spent or earned. */
   tryRefreshMyBalance(): void {
     void this.refreshUserInfo()
+    for (const retry of this.#retries) clearTimeout(retry)
+    this.#retries = retries.map((ms) => setTimeout(this.loadMissing, ms))
   }
 
-  /** What the start has failed to load. */
-  loadMissing(): void {
-    if (this.userInfo === null) void this.refreshUserInfo({ noLogin: true })
+  /** What has failed to load: at the start, or after the fan has spent or earned something. */
+  readonly loadMissing = (): void => {
+    if (!this.#isUpToDate) void this.refreshUserInfo({ noLogin: true })
     if (!this.#hasOwnedAlarms) void this.tryRefreshOwnedAlarms({ noLogin: true })
+  }
+
+  /** No question has followed the newest answer. */
+  get #isUpToDate(): boolean {
+    return this.userInfo !== null && this.#answered === this.#asked
   }
 
   readonly #forget = () => {
@@ -161,6 +180,7 @@ export class UserModel extends ChangeNotifier {
     noLogin?: boolean
   } = {}): Promise<void> {
     if (addClock !== null) {
+      this.#askedBeforeBuying = this.#alarmsAsked
       this.ownedAlarms.set(
         String(addClock.id),
         Object.assign(AlarmClock.fromJson(addClock.toJson()), { owned: true }),
@@ -171,12 +191,14 @@ export class UserModel extends ChangeNotifier {
   }
 
   async #loadOwnedAlarms(noLogin: boolean): Promise<void> {
+    const asked = ++this.#alarmsAsked
     const { code, data } = await new AlarmClockRepository().getMyAlarmAssets({ page: 0, noLogin })
-    if (code !== 0) return
+    if (code !== 0 || asked < this.#alarmsAnswered) return
+    this.#alarmsAnswered = asked
     this.#hasOwnedAlarms = true
     const assets = data?.list ?? []
     // The server may not know yet what was bought just now.
-    if (assets.length > 0) this.ownedAlarms.clear()
+    if (assets.length > 0 && asked > this.#askedBeforeBuying) this.ownedAlarms.clear()
     for (const { alarmInfo, detailBack } of assets) {
       if (alarmInfo === null) continue
       alarmInfo.detailBack = detailBack

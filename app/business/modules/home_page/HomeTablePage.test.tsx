@@ -122,6 +122,16 @@ test('a log-out leaves nothing of the account behind, however silent the login s
   expect(known()).toEqual([0, 0, false, 0, null])
 })
 
+test('after a log-out without a network the tab fills as soon as there is one', async () => {
+  await openHome()
+  host.network.set('none')
+  LoginHelper.logout()
+  const user = serviceLocator.get(UserModel)
+  expect(user.balanceText('energy')).toBe('–')
+  host.network.set('wifi')
+  await vi.waitFor(() => expect(user.balanceText('energy')).not.toBe('–'))
+})
+
 test('whoever comes back to the tab finds it loaded anew', async () => {
   await openHome()
   await button('明星定制').click()

@@ -11,7 +11,7 @@ import { ScrollListener } from '#common/ui/list/ScrollListener.tsx'
 import type { ScrollType } from '#common/ui/list/ScrollType.ts'
 import { DragRefreshWidget } from '#common/ui/refresh/DragRefreshWidget.tsx'
 import { LoadRet } from '#common/ui/refresh/LoadRet.ts'
-import { type LoginListener, LoginState, LoginType } from '#login'
+import { Login, type LoginListener, LoginState, LoginType } from '#login'
 import {
   type ConnectionKind,
   connection,
@@ -45,6 +45,7 @@ export function openHomeTab(life: Life) {
   life.own(new BaseTabPageState(1, { onPageShown, onPageHidden })).start()
   loadAfterLogin(life)
   loadWithNetwork(life)
+  life.onUncover(serviceLocator.get(UserModel).loadMissing)
   life.onEnd(() => {
     onPageHidden()
     bottomGuide.release(list)
@@ -77,10 +78,11 @@ function loadAfterLogin(life: Life): void {
   life.onEnd(LoginHelper.registerListener(onLogin))
 }
 
-/** A tab that began without a network fills as soon as there is one. */
+/** A tab that began without a network fills as soon as there is one, and so does one whose fan has logged out. */
 function loadWithNetwork(life: Life): void {
   const onChange = (kind: ConnectionKind) => {
-    if (kind !== 'none' && serviceLocator.get(HomePageModel).data === null) void load()
+    const isEmpty = !Login.isLogined || serviceLocator.get(HomePageModel).data === null
+    if (kind !== 'none' && isEmpty) void load()
   }
   life.onEnd(connection.onChange(onChange))
 }

@@ -196,6 +196,28 @@ test('a guest’s free box is not paid for by an account that has none', async (
   expect(asked).toHaveBeenCalledOnce()
 })
 
+test('another fan finds boxes of their own', async () => {
+  await openMachine()
+  await box.click()
+  await accept.click()
+  await expect.element(text('花费: 20')).toBeVisible()
+  await logIn(LoginType.weChat)
+  await expect.element(freeBadge).toBeVisible()
+  await box.click()
+  await accept.click()
+  expect(await draws()).toEqual(['method=0', 'method=0'])
+})
+
+test('whoever leaves while a box is opened hears what was in it', async () => {
+  const opened = await openMachine()
+  const letGo = await world.hold(drawPath, { data: { id: 1, name: '星星团' } })
+  await box.click()
+  await vi.waitFor(async () => expect(await draws()).toHaveLength(1))
+  opened.close()
+  await letGo()
+  await told('恭喜你抽到「星星团」，已放入“已拥有”')
+})
+
 test('without a network the page says so, and loads when asked again', async () => {
   await beTold()
   await logIn()

@@ -11,6 +11,7 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { Login } from '#login'
 import { type EntryHandle, type Life, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -53,6 +54,7 @@ export class LotteryModel {
     openLotteries.push(this)
     this.#life.onEnd(EasyEvents.register('stateChanged', { valueListener: this.#onExchange }))
     this.#life.onEnd(EasyEvents.register('forceRefreshLotteryRequest', { voidListener: this.#refresh }))
+    this.#life.onEnd(Login.fanChange.addListener(this.#onFanChange))
     // The fan may have opened the free box in another lottery, or gone away before a tip came.
     this.#life.onUncover(this.#refresh)
     WelfarePageReport.reportEx(1)
@@ -119,11 +121,10 @@ export class LotteryModel {
       WelfareProcessReport.reportEx(2, { result: outcome.noAccount })
       // Another fan has other chances.
       if (!(await this.#logIn()) || !(await this.#loadInfo())) return false
-      void this.welfares.load()
     }
     if (this.info.data === null && !(await this.#loadInfo())) return false
     // Nobody pays more than they have seen: it may have come late, or the guest had a free box and the account has none.
-    return this.price <= seen
+    return this.info.data !== null && this.price <= seen
   }
 
   #logIn(): Promise<boolean> {
@@ -154,7 +155,10 @@ export class LotteryModel {
       doll_series: toy.toySeries,
     })
     EasyEvents.notify({ name: 'lotteryOnce', payload: isFree })
-    if (this.#life.ended) return
+    if (this.#life.ended) {
+      KToast.show(`恭喜你抽到「${toy.name}」，已放入“已拥有”`)
+      return
+    }
     const dialog = LotteryRewardDialog.show(toy)
     this.#show(dialog)
     // The rewards count the toys; behind the dialog nobody sees it, and its pictures should move smoothly.
@@ -197,8 +201,14 @@ export class LotteryModel {
     void this.welfares.load()
   }
 
+  /** Nothing that the fan before had may stay on the sign. */
+  readonly #onFanChange = () => {
+    this.info.data = null
+    if (Login.isLogined) this.#refresh()
+  }
+
   async #tellOfFreeBox(): Promise<void> {
-    if (!this.hasFreeBox || this.#life.covered || this.#life.ended) return
+    if (!this.hasFreeBox || this.#isDrawing || this.#life.covered || this.#life.ended) return
     const look = await takeFreeTip()
     if (look !== null) this.#show(LotteryFreeOnceChanceDialog.show(look))
   }

@@ -89,6 +89,7 @@ test('what the coins just pay for can be had, and nothing dearer', async () => {
   const rate = { id: 5, from_amount: 0.1, to_amount: 1, icon: '' }
   await world.fault(ratesPath, { data: [rate] })
   await openPage('/shop_page/main')
+  await expect.element(text('+1')).toBeVisible()
   const user = serviceLocator.get(UserModel)
   await user.refreshUserInfo()
   user.coin = 0.3

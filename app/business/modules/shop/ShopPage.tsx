@@ -4,7 +4,7 @@ import { Answer } from '#business/base/answer/Answer.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { BalancePill } from '#business/ui/BalancePill.tsx'
 import { BackButton } from '#common/ui/page/BackButton.tsx'
-import { type OpenPage, useNotifier, useProvided, useStatusBarStyle } from '#platform'
+import { type OpenPage, serviceLocator, useNotifier, useProvided, useStatusBarStyle } from '#platform'
 import { EnergyPanel, type EnergyRates } from './EnergyPanel.tsx'
 import styles from './ShopPage.module.css'
 import { shopReport } from './shopReport.ts'
@@ -13,8 +13,11 @@ import { shopReport } from './shopReport.ts'
  * `from` tells who opens it: 1 coins and 2 energy of the mine page, 3 home, 6 too few coins to unlock something,
  * 8 tasks, 9 an energy vote, 10 a game, 11 the lottery; 0 unless told.
  */
-export const open: OpenPage = ({ from }) => {
+export const open: OpenPage = ({ from }, life) => {
   shopReport.showPage(sourceOf(from))
+  const { loadMissing } = serviceLocator.get(UserModel)
+  loadMissing()
+  life.onUncover(loadMissing)
   const rates = new Answer(PropStoreApi.getEnergyList)
   void rates.load()
   return <ShopPage rates={rates} energyBalance={createRef()} />

@@ -18,30 +18,26 @@ export function tapWelfare(item: welfareItem): void {
   }
   if (stage !== 'open' || isUsedUp(item) || isSoldOut(item)) return
   if (LoginHelper.isAccountLogin) {
-    exchange(item)
+    if (isSupportCard(item)) openCards(item)
+    else exchange(item)
     return
   }
 
   reportExchange(item, exchangeResult.noAccount)
+  // The account has toys of its own: the fan looks at them before they are spent.
   LoginHelper.showLoginUI({
     source: 11,
     callback(success) {
-      if (!success) return
-      // The account has toys and free boxes of its own.
-      EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
-      exchange(item)
+      if (success && isSupportCard(item)) openCards(item)
     },
   })
 }
 
+function openCards(item: welfareItem): void {
+  RouteManager.instance.open({ load: () => import('./exchange_card/WalfareExchangeCardPage.tsx') }, { item })
+}
+
 function exchange(item: welfareItem): void {
-  if (isSupportCard(item)) {
-    RouteManager.instance.open(
-      { load: () => import('./exchange_card/WalfareExchangeCardPage.tsx') },
-      { item },
-    )
-    return
-  }
   void exchangeToys(
     item,
     () => WelfareRequest.exchange(item.id ?? 0),

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { host, openPage, takeReported, world } from '#sandbox/testing.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
+import { host, logIn, openPage, takeReported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
@@ -108,6 +110,27 @@ test.each([
   await expect.element(page.getByText(message)).toBeInTheDocument()
   expect(rows()).toEqual([`welfare_page 7 ${result} 3 六星拍立得 2`])
   await vi.waitFor(async () => expect(await world.requests(listPath)).toHaveLength(1))
+})
+
+test('a guest who logs in sees what the account has before it is spent', async () => {
+  await openLottery()
+  await logIn(LoginType.device)
+  const asked = vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementation(async ({ onClose }) => {
+    await logIn()
+    onClose(true)
+  })
+  const exchange = card('六星拍立得').getByRole('button')
+  await exchange.click()
+  await vi.waitFor(() => expect(LoginHelper.isAccountLogin).toBe(true))
+  await exchange.click()
+  await expect.element(text('恭喜你抢到了')).toBeVisible()
+  expect(await orders()).toHaveLength(1)
+  await button('关闭').click()
+
+  await logIn(LoginType.device)
+  await card('APP「挺」卡').getByRole('button').click()
+  await expect.element(page.getByRole('heading', { name: '爱心兑换' })).toBeVisible()
+  asked.mockRestore()
 })
 
 test('toys become support cards, once for each order', async () => {

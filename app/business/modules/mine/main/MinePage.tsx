@@ -13,7 +13,10 @@ import styles from './MinePage.module.css'
 import { TitleBar } from './TitleBar.tsx'
 
 export const open: OpenPage = (_params, life, page) => {
-  reportOpened(serviceLocator.get(UserModel))
+  const user = serviceLocator.get(UserModel)
+  reportOpened(user)
+  user.loadMissing()
+  life.onUncover(user.loadMissing)
   // A login that the fan gave up in the other app must not block the next one.
   life.onEnd(lifecycle.onChange((state) => state === 'foreground' && LoginHelper.ClearLoginState()))
   return <MinePage scroller={life.own(new ScrollController())} page={page} />

@@ -12,7 +12,7 @@ import { LoadingWidget } from '#common/ui/holder/LoadingWidget.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { PageTitleWithAction } from '#common/ui/page/PageTitle.tsx'
 import { Message } from '#common/ui/text/Message.tsx'
-import { type OpenPage, useNotifier, useProvided } from '#platform'
+import { type OpenPage, serviceLocator, useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { energyToScore } from './energyPrices.ts'
 import { exchangeEnergy } from './exchangeEnergy.tsx'
@@ -26,6 +26,7 @@ export const open: OpenPage = ({ data: star }, life) => {
   if (!(star instanceof StarRankInfo)) throw new TypeError('no star to vote for')
   const rules = life.own(new Answer(StarRankApi.starRankExchangeRules))
   void rules.load()
+  serviceLocator.get(UserModel).loadMissing()
   StarRankVotePageReporter.reportEx(1, { star_name: star.name })
   const toShop = () => RouteToPage.toPage('/shop_page/main', { params: { from: 9 } })
   const balance = (
