@@ -29,6 +29,8 @@ export interface Fault {
   msg?: string
   /** Answers only when the held answers are let go, if ever; with nothing else set the true answer then comes. */
   held?: boolean
+  /** First does what was asked for: its answer alone is lost. */
+  acts?: boolean
   /** How many requests it meets; all of them unless given. */
   times?: number
 }

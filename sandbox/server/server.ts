@@ -83,8 +83,10 @@ export function createSandboxServer(): Hono {
     const fault = world.faults.findLast(({ path, method, times }) => {
       return path === url.pathname && (method ?? c.req.method) === c.req.method && times !== 0
     })
+    const act = () => server.fetch(new Request(url, { method: c.req.method, headers, body }))
     if (fault) {
       if (fault.times !== undefined) fault.times--
+      if (fault.acts) await act()
       if (fault.held) await world.hold()
       if (fault.code !== undefined) return refuse(c, fault.code, fault.msg ?? '')
       if (fault.status !== undefined || fault.body !== undefined) {
@@ -96,7 +98,7 @@ export function createSandboxServer(): Hono {
         })
       }
     }
-    return server.fetch(new Request(url, { method: c.req.method, headers, body }))
+    return act()
   })
   return app
 

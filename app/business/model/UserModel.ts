@@ -14,6 +14,7 @@ import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { SafeNotify } from '#system/utils/SafeNotify.ts'
 import { AlarmClockRepository } from './alarm_clock/AlarmClockRepository.ts'
+import type { Purse } from './spend.ts'
 
 const tag = 'UserModel'
 const verifyStateKey = 'UserModelUserVerifyStateKey'
@@ -131,6 +132,14 @@ export class UserModel extends ChangeNotifier {
   readonly loadMissing = (): void => {
     if (!this.#isUpToDate) void this.refreshUserInfo({ noLogin: true })
     if (!this.#hasOwnedAlarms) void this.tryRefreshOwnedAlarms({ noLogin: true })
+  }
+
+  /** What `spend` takes the price from. */
+  purse(kind: 'energy' | 'coin'): Purse {
+    return {
+      count: () => (this.#isUpToDate ? this[kind] : null),
+      load: () => this.refreshUserInfo({ noLogin: true }),
+    }
   }
 
   /** No question has followed the newest answer. */

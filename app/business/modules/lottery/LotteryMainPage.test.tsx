@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, takeReported, world } from '#sandbox/testing.ts'
@@ -17,6 +18,11 @@ const usedUp = { free_remain: 0, price: 20, shuffling_list: [] }
 const text = (content: string | RegExp) => page.getByText(content, { exact: true })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const box = button('盲盒5')
+/** One that is still being opened takes no tap. */
+const tapBox = async () => {
+  await vi.waitFor(() => expect(box.element().className).not.toContain('opening'))
+  await box.click()
+}
 const accept = button('收下')
 const freeBadge = page.getByText('免费1次', { exact: true })
 const draws = async () => (await world.requests(drawPath)).map(({ body }) => body)
@@ -68,7 +74,7 @@ test('a fan hears of the free box, and locked boxes stay closed', async () => {
   await expect.element(text('送你一次免费抽取的机会')).toBeVisible()
   await accept.click()
   await expect.element(accept).not.toBeInTheDocument()
-  await box.click()
+  await tapBox()
   expect(rows()).toEqual(['welfare_page 1 0 0 0 2', 'welfare_free 1 1 2', 'welfare_free 2 1 2'])
   await button('返回').click()
   expect(opened.isOpen).toBe(false)
@@ -77,7 +83,7 @@ test('a fan hears of the free box, and locked boxes stay closed', async () => {
 
 test('the first box of a day costs nothing, the next one energy', async () => {
   await openMachine()
-  await box.click()
+  await tapBox()
   await accept.click()
   expect(await draws()).toEqual(['method=0'])
   await expect.element(text('花费: 20')).toBeVisible()
@@ -86,7 +92,7 @@ test('the first box of a day costs nothing, the next one energy', async () => {
     expect.stringMatching(/^welfare_process 2 3 \d+ \S*团 港湾\S+版$/),
   ])
 
-  await box.click()
+  await tapBox()
   await accept.click()
   expect(await draws()).toEqual(['method=0', 'method=1'])
   await expect.element(page.getByRole('button', { name: /1260/ })).toBeVisible()
@@ -128,16 +134,18 @@ test('hasty taps open one box', async () => {
 
 test('after a lost answer the fan sees what the server took, and the next box is asked for as it should', async () => {
   await openMachine()
-  // The server takes the free box, but its answer is cut off.
-  const stolen = await fetch(`${world.address}${drawPath}`, { method: 'POST' }).catch(() => null)
-  expect(stolen).not.toBeNull()
-  await world.fault(infoPath, { data: usedUp })
-  await world.fault(drawPath, { status: 502, times: 1 })
-  await box.click()
-  await told('网络开小差了，请稍后重试')
+  await world.fault(drawPath, { status: 502, acts: true, times: 1 })
+  const tapAgain = () => (box.element() as HTMLElement).click()
+  // The second half of a double tap comes when the sign has changed.
+  vi.mocked(KToast.show).mockImplementationOnce(() => void setTimeout(tapAgain, 100))
+  await tapBox()
+  await told('盲盒已打开，萌徒已放入“已拥有”')
   await expect.element(text('花费: 20')).toBeVisible()
-  expect(rows()).toEqual(['welfare_process 1 0 0 0 0', 'welfare_process 2 6 0 0 0'])
-  await box.click()
+  await vi.waitFor(() => expect(box.element().className).not.toContain('opening'))
+  expect(await draws()).toEqual(['method=0'])
+  const [tap, opened] = ['welfare_process 1 0 0 0 0', 'welfare_process 2 3 0 0 0']
+  expect(rows()).toEqual([tap, opened, tap])
+  await tapBox()
   await accept.click()
   expect(await draws()).toContain('method=1')
 })
@@ -149,7 +157,7 @@ test.each([
   await Prefs.remove('_key_guide_type')
   await openMachine()
   await world.fault(drawPath, { code })
-  await box.click()
+  await tapBox()
   await told(message)
   expect(rows()).toEqual(['welfare_process 1 0 0 0 0', `welfare_process 2 ${result} 0 0 0`])
   if (code === 801) await expect.element(text('澄悦能量不足？快去领取更多吧')).toBeVisible()
@@ -160,7 +168,7 @@ test('a guest logs in, and the box opens by itself', async () => {
   await logIn(LoginType.device)
   const asked = vi.spyOn(LoginHelper, 'openLoginDialog')
   asked.mockImplementation(({ onClose }) => onClose(false))
-  await box.click()
+  await tapBox()
   await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce())
   expect(asked.mock.calls[0][0]).toMatchObject({
     title: '登录后即可获取免费机会',
@@ -173,7 +181,7 @@ test('a guest logs in, and the box opens by itself', async () => {
     await logIn()
     onClose(true)
   })
-  await box.click()
+  await tapBox()
   await expect.element(accept).toBeVisible()
   expect(await draws()).toEqual(['method=0'])
   expect(rows().filter((row) => row.startsWith('welfare_free'))).toEqual([])
@@ -188,9 +196,9 @@ test('a guest’s free box is not paid for by an account that has none', async (
     await logIn()
     onClose(true)
   })
-  await box.click()
+  await tapBox()
   await expect.element(text('花费: 20')).toBeVisible()
-  await box.click()
+  await tapBox()
   await accept.click()
   expect(await draws()).toEqual(['method=1'])
   expect(asked).toHaveBeenCalledOnce()
@@ -198,12 +206,12 @@ test('a guest’s free box is not paid for by an account that has none', async (
 
 test('another fan finds boxes of their own', async () => {
   await openMachine()
-  await box.click()
+  await tapBox()
   await accept.click()
   await expect.element(text('花费: 20')).toBeVisible()
   await logIn(LoginType.weChat)
   await expect.element(freeBadge).toBeVisible()
-  await box.click()
+  await tapBox()
   await accept.click()
   expect(await draws()).toEqual(['method=0', 'method=0'])
 })
@@ -211,7 +219,7 @@ test('another fan finds boxes of their own', async () => {
 test('whoever leaves while a box is opened hears what was in it', async () => {
   const opened = await openMachine()
   const letGo = await world.hold(drawPath, { data: { id: 1, name: '星星团' } })
-  await box.click()
+  await tapBox()
   await vi.waitFor(async () => expect(await draws()).toHaveLength(1))
   opened.close()
   await letGo()
@@ -246,10 +254,10 @@ test('nobody pays a price that came late before they have seen it', async () => 
   await openPage('/lottery/main')
   await unlock()
   host.network.set('wifi')
-  await box.click()
+  await tapBox()
   await expect.element(text('花费: 20')).toBeVisible()
   expect(await draws()).toEqual([])
-  await box.click()
+  await tapBox()
   await accept.click()
   expect(await draws()).toEqual(['method=1'])
 })

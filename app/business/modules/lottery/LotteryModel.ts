@@ -4,6 +4,7 @@ import { Answer } from '#business/base/answer/Answer.ts'
 import type { LotteryDrawBean } from '#business/bean/lottery/LotteryDrawBean.ts'
 import { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'
 import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'
+import { purseIn, spend, unsure } from '#business/model/spend.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts'
 import { WelfareProcessReport } from '#business/report/welfare/WelfareProcessReport.ts'
@@ -15,6 +16,7 @@ import { Login } from '#login'
 import { type EntryHandle, type Life, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
 import { playSound } from '#system/utils/playSound.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
@@ -94,6 +96,8 @@ export class LotteryModel {
     this.machine.setBox(box, 'opening')
     try {
       if (await this.#mayDraw()) await this.#draw()
+      // The second half of a double tap must not open the next box, whose price nobody has read yet.
+      await FutureUtil.wait(300)
     } finally {
       this.#isDrawing = false
       this.machine.setBox(box, 'still')
@@ -139,22 +143,29 @@ export class LotteryModel {
     if (this.#life.ended) return
     const isFree = this.hasFreeBox
     playSound('lottery_click_slotbox')
-    const result = await LotteryRequest.draw(isFree ? 0 : 1)
+    const purse = isFree
+      ? purseIn(this.info, ({ freeRemain }) => freeRemain)
+      : serviceLocator.get(UserModel).purse('energy')
+    const result = await spend(purse, isFree ? 1 : this.price, () => LotteryRequest.draw(isFree ? 0 : 1))
     if (!this.#life.ended) playSound('lottery_slotbox_open')
-    if (result.failed || result.data === null) this.#onRefused(result)
-    else this.#onToy(result.data, isFree)
+    if (result.failed) this.#onRefused(result)
+    else this.#onOpened(result.data, isFree)
   }
 
-  #onToy(toy: LotteryDrawBean, isFree: boolean): void {
+  /** Without a toy where the answer was lost. */
+  #onOpened(toy: LotteryDrawBean | null, isFree: boolean): void {
     if (isFree) this.#countFreeBox()
     else serviceLocator.get(UserModel).tryRefreshMyBalance()
     WelfareProcessReport.reportEx(2, {
       result: outcome.toy,
-      doll_id: String(toy.id),
-      doll_name: toy.name,
-      doll_series: toy.toySeries,
+      ...(toy && { doll_id: String(toy.id), doll_name: toy.name, doll_series: toy.toySeries }),
     })
     EasyEvents.notify({ name: 'lotteryOnce', payload: isFree })
+    if (toy === null) {
+      KToast.show('盲盒已打开，萌徒已放入“已拥有”')
+      void this.welfares.load()
+      return
+    }
     if (this.#life.ended) {
       KToast.show(`恭喜你抽到「${toy.name}」，已放入“已拥有”`)
       return
@@ -176,8 +187,7 @@ export class LotteryModel {
       if (!this.#life.ended) void GuideManager.getInstance().getGuide(ZestyEnergyGuide).show({ source: 4 })
     } else {
       WelfareProcessReport.reportEx(2, { result: outcome.other })
-      tellFailure(result, {}, '网络开小差了，请稍后重试')
-      // The box may have been opened all the same, with the answer lost on its way.
+      tellFailure(result, { [unsure]: K.unsure_payment_tip }, '网络开小差了，请稍后重试')
       serviceLocator.get(UserModel).tryRefreshMyBalance()
       void this.info.load()
       void this.welfares.load()

@@ -53,10 +53,11 @@ test('coins become energy, which flies to its balance', async () => {
   ])
 })
 
-test('a lost answer shows what is left of the coins', async () => {
-  await openExchange(70)
+test('an exchange that brought nothing shows what is left of the coins', async () => {
+  await openExchange()
   const user = serviceLocator.get(UserModel)
-  await world.fault(exchangePath, { data: [] })
+  await world.fault(exchangePath, { code: 100002 })
+  user.coin = 70
   await button('立即兑换').click()
   await expect.element(text('啊！兑换失败啦！')).toBeVisible()
   await vi.waitFor(() => expect(user.coin).toBe(66.5))

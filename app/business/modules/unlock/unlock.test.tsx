@@ -99,15 +99,22 @@ test('who has too little is led to where energy is earned', async () => {
 })
 
 test('an answer that was lost on its way costs the fan nothing more', async () => {
+  const path = '/api/v1/a/video/unlock'
   const video = await callShow('energy')
-  await CallShowApi.unlock(video.videoId!)
-  await world.fault('/api/v1/a/video/unlock', { status: 500 })
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
-  const outcome = unlock(unlockableCallShow(video))
+  await world.fault(path, { status: 500, times: 1 })
+  const refused = unlock(unlockableCallShow(video))
   await tap('立即解锁')
   await told('解锁失败')
-  expect(await outcome).toBe('locked')
-  await expect.poll(() => video.businessInfo?.status).toBe(Status.Owned)
+  expect(await refused).toBe('locked')
+
+  await world.fault(path, { status: 500, acts: true })
+  const outcome = unlock(unlockableCallShow(video))
+  await tap('立即解锁')
+  await text('恭喜你！解锁成功！')
+  await tap('设置明星来电')
+  expect(await outcome).toBe(true)
+  expect(video.businessInfo?.status).toBe(Status.Owned)
   log.mockRestore()
 })
 

@@ -1,5 +1,6 @@
 import { AdHelper } from '#business/ad/AdHelper.ts'
 import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
+import { spend, unsure } from '#business/model/spend.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { toTasks } from '#business/route/toTasks.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
@@ -12,6 +13,7 @@ import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import type { Question, Unlockable } from './Unlockable.ts'
 
@@ -85,8 +87,10 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
 
   const { before, after } = item.pause
   const waiting = new LoadingWidget({ text: '解锁中...', lingers: after })
-  const result = await waiting.during(FutureUtil.wait(before).then(item.request))
-  serviceLocator.get(UserModel).tryRefreshMyBalance()
+  const user = serviceLocator.get(UserModel)
+  const request = () => spend(user.purse(type), price, item.request)
+  const result = await waiting.during(FutureUtil.wait(before).then(request))
+  user.tryRefreshMyBalance()
   return result.success ? succeed(item) : fail(item, result)
 }
 
@@ -145,7 +149,7 @@ function succeed(item: Unlockable): Promise<Unlocked> {
 }
 
 function fail(item: Unlockable, result: HttpResult<unknown>, look = {}): 'locked' {
-  KToast.show(failureText(result, {}, '解锁失败'), look)
+  KToast.show(failureText(result, { [unsure]: K.unsure_payment_tip }, '解锁失败'), look)
   void item.recheck()
   return 'locked'
 }

@@ -6,6 +6,7 @@ import { Spinner } from '#common/ui/Spinner.tsx'
 import { useNotifier } from '#platform'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import styles from './LotteryWelfarePage.module.css'
+import { tapWelfare } from './tapWelfare.ts'
 import { WelfareItem } from './WelfareItem.tsx'
 
 /** The rewards that toys are exchanged for. */
@@ -40,5 +41,7 @@ function Welfares({ welfares }: { welfares: Answer<WelfareListBean> }) {
       </div>
     )
   }
-  return data.list?.map((item) => item && <WelfareItem key={item.id} item={item} />)
+  return data.list?.map(
+    (item) => item && <WelfareItem key={item.id} item={item} onExchange={() => tapWelfare(item, welfares)} />,
+  )
 }

@@ -5,12 +5,11 @@ import { Picture } from '#common/ui/Picture.tsx'
 import { useNotifier } from '#platform'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 import { useSecondsUntil } from '#system/utils/useSecondsUntil.ts'
-import { tapWelfare } from './tapWelfare.ts'
 import styles from './WelfareItem.module.css'
 import { isSoldOut, isSupportCard, isUsedUp, openingOf, stageOf, type WelfareStage } from './welfareStage.ts'
 
 /** A reward: what it is, what it costs, and whether it can be had now. */
-export function WelfareItem({ item }: { item: welfareItem }) {
+export function WelfareItem({ item, onExchange }: { item: welfareItem; onExchange: () => void }) {
   const stage = useNotifier(ServerClock.ticks, () => stageOf(item))
   if (stage === null) return null
   if (stage === 'soon') return <ComingItem item={item} />
@@ -39,7 +38,7 @@ export function WelfareItem({ item }: { item: welfareItem }) {
         ) : (
           <Terms terms={item.welfareTerms ?? []} hasCounts={stage !== 'ended'} />
         )}
-        <Exchange item={item} stage={stage} />
+        <Exchange item={item} stage={stage} onTap={onExchange} />
       </div>
     </article>
   )
@@ -91,13 +90,13 @@ function Terms({ terms, hasCounts }: { terms: readonly (WelfareTerms | null)[]; 
   })
 }
 
-function Exchange({ item, stage }: { item: welfareItem; stage: WelfareStage }) {
+function Exchange({ item, stage, onTap }: { item: welfareItem; stage: WelfareStage; onTap: () => void }) {
   const opensAt = openingOf(item)
   const hasLimit = stage === 'open' && !isUsedUp(item)
   const [text, look] = buttonOf(item, stage)
   return (
     <div className={styles.exchange}>
-      <button type="button" className={styles[look]} onClick={() => tapWelfare(item)}>
+      <button type="button" className={styles[look]} onClick={onTap}>
         {text}
       </button>
       {hasLimit && (

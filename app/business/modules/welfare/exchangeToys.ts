@@ -39,7 +39,8 @@ export const exchangeToys = AsyncLimitCall.wrap2(
     onExchanged: (bean: WelfareExchangeBean | null) => void,
   ): Promise<void> => {
     const ask = async () => ((await NetWorkUtils.isNetActivity()) ? request() : null)
-    const result = await new LoadingWidget().during(ask())
+    // However quick the server is, the second half of a double tap must not exchange again.
+    const result = await new LoadingWidget({ lingers: 300 }).during(ask())
 
     if (result === null) {
       reportExchange(item, exchangeResult.other)
@@ -59,7 +60,6 @@ export const exchangeToys = AsyncLimitCall.wrap2(
       reportExchange(item, exchangeResult.other)
       tellFailure(result)
     }
-    // Also after a lost answer: the toys may be gone.
     EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
     serviceLocator.get(UserModel).tryRefreshMyBalance()
   },

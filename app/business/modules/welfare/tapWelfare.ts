@@ -1,5 +1,8 @@
 import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
+import type { Answer } from '#business/base/answer/Answer.ts'
+import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'
 import type { welfareItem } from '#business/bean/welfare/welfareItem.ts'
+import { purseIn, spend } from '#business/model/spend.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -8,8 +11,8 @@ import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { exchangeResult, exchangeToys, reportExchange } from './exchangeToys.ts'
 import { isSoldOut, isSupportCard, isUsedUp, stageOf } from './welfareStage.ts'
 
-/** The fan wants a reward. */
-export function tapWelfare(item: welfareItem): void {
+/** The fan wants one of the rewards. */
+export function tapWelfare(item: welfareItem, welfares: Answer<WelfareListBean>): void {
   const stage = stageOf(item)
   if (stage === 'waiting') {
     reportExchange(item, exchangeResult.tooEarly)
@@ -19,7 +22,7 @@ export function tapWelfare(item: welfareItem): void {
   if (stage !== 'open' || isUsedUp(item) || isSoldOut(item)) return
   if (LoginHelper.isAccountLogin) {
     if (isSupportCard(item)) openCards(item)
-    else exchange(item)
+    else exchange(item, welfares)
     return
   }
 
@@ -37,10 +40,15 @@ function openCards(item: welfareItem): void {
   RouteManager.instance.open({ load: () => import('./exchange_card/WalfareExchangeCardPage.tsx') }, { item })
 }
 
-function exchange(item: welfareItem): void {
+function exchange(item: welfareItem, welfares: Answer<WelfareListBean>): void {
+  // Whatever toys it costs, it can be had once less afterwards.
+  const chances = purseIn(welfares, ({ list }) => {
+    const { userNum = null, userDoNum = null } = list?.find((each) => each?.id === item.id) ?? {}
+    return userNum === null ? null : userNum - (userDoNum ?? 0)
+  })
   void exchangeToys(
     item,
-    () => WelfareRequest.exchange(item.id ?? 0),
+    () => spend(chances, 1, () => WelfareRequest.exchange(item.id ?? 0)),
     (payload) => {
       if (!payload?.welfare) return KToast.show('兑换成功')
       const isEnergy = payload.welfare.type === 1

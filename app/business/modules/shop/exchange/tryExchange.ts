@@ -1,8 +1,10 @@
 import type { RefObject } from 'react'
 import { PropStoreApi } from '#business/api/shop/PropStoreApi.ts'
 import type { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
+import { spend, unsure } from '#business/model/spend.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_energy_num } from '#business/report/shop/lumaroo_energy_num.ts'
+import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -26,17 +28,22 @@ export async function tryExchange(
 
   const user = serviceLocator.get(UserModel)
   const loading = new LoadingWidget({ text: '兑换中...', lingers: 200 })
-  const { failed, isLoginClosed, data } = await loading.during(PropStoreApi.exchange(String(rate.id), count))
-  if (failed || !data?.length) {
-    // It may have happened all the same, with the answer lost on its way.
+  const price = priceOf(rate, count)
+  const request = async () => {
+    const result = await PropStoreApi.exchange(String(rate.id), count)
+    return result.data?.length ? result : result.asFailure
+  }
+  const result = await loading.during(spend(user.purse('coin'), price, request))
+  if (result.failed) {
     user.tryRefreshMyBalance()
-    if (!isLoginClosed) showPayFailureDialog()
+    if (result.code === unsure) tellFailure(result)
+    else if (!result.isLoginClosed) showPayFailureDialog()
     return
   }
   KToast.show('兑换成功', { inverseColor: true, gravity: 'bottom' })
   const isFlying = showSurprisedView(energyBalance.current, 10)
   shopReport.onRate(4, rate.id)
-  lumaroo_energy_num.reportAll(6, priceOf(rate, count), rate.id)
+  lumaroo_energy_num.reportAll(6, price, rate.id)
   if (isFlying) await FutureUtil.wait(1656)
   user.tryRefreshMyBalance()
 }

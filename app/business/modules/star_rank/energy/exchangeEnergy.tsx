@@ -1,5 +1,6 @@
 import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
+import { spend } from '#business/model/spend.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { StarRankDialogReporter } from '#business/report/star_rank/StarRankDialogReporter.ts'
 import { StarRankVotePageReporter } from '#business/report/star_rank/StarRankVotePageReporter.ts'
@@ -32,7 +33,8 @@ export async function exchangeEnergy(
   }
 
   const amounts: [number, number] = isAll ? [energy, 0] : [0, points]
-  const request = () => StarRankApi.starRankPointEnergy(star.id ?? 0, ...amounts)
+  const purse = serviceLocator.get(UserModel).purse('energy')
+  const request = () => spend(purse, energy, () => StarRankApi.starRankPointEnergy(star.id ?? 0, ...amounts))
   if (await sendVote(star, request, { 100001: '澄悦能量不足' })) {
     StarRankVotePageReporter.reportEx(3, { star_name: star.name, energy: String(energy) })
   }

@@ -3,6 +3,7 @@ import { UserModel } from '#business/model/UserModel.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
 import { StarRankVoteSuccessDialog } from './StarRankVoteSuccessDialog.tsx'
 
@@ -17,11 +18,10 @@ export async function sendVote(
   refusals: Refusals,
 ): Promise<boolean> {
   const result = await new LoadingWidget().during(request())
-  // Also after a failure: with the answer lost on its way, the server may have taken the price.
   serviceLocator.get(UserModel).tryRefreshMyBalance()
   if (result.success) {
-    const [points, total] = result.data ?? [0, 0]
-    StarRankVoteSuccessDialog.show(points, total, star.name)
+    if (result.data) StarRankVoteSuccessDialog.show(...result.data, star.name)
+    else KToast.show('打榜成功')
     return true
   }
   const refusal = { ...refusedEverywhere, ...refusals }[result.code ?? -1]

@@ -2,6 +2,7 @@ import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import type { Answer } from '#business/base/answer/Answer.ts'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
 import type { UserTop } from '#business/bean/star_rank/UserTop.ts'
+import { purseIn, spend } from '#business/model/spend.ts'
 import { StarRankPickPopupReporter } from '#business/report/star_rank/StarRankPickPopupReporter.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
@@ -43,7 +44,9 @@ export async function voteByCard(star: StarRankInfo, standing: Answer<UserTop>):
   if (!isAgreed) return
 
   report(2, 1)
-  const request = () => StarRankApi.starRankCardExchangePoint(star.id ?? 0, pointsPerCard, 'tingcard')
+  const cards = purseIn(standing, ({ cardNumber }) => cardNumber)
+  const request = () =>
+    spend(cards, 1, () => StarRankApi.starRankCardExchangePoint(star.id ?? 0, pointsPerCard, 'tingcard'))
   const isGiven = await sendVote(star, request, {
     100004: () => void sendToCards(),
     100005: tellOfTomorrow,

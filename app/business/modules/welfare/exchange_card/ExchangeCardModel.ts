@@ -4,6 +4,7 @@ import { Answer } from '#business/base/answer/Answer.ts'
 import type { ToyListBean } from '#business/bean/lottery/ToyListBean.ts'
 import type { Toys } from '#business/bean/lottery/Toys.ts'
 import type { welfareItem } from '#business/bean/welfare/welfareItem.ts'
+import { purseIn, spend } from '#business/model/spend.ts'
 import { WelfareExchangeCardRepoter } from '#business/report/welfare/WelfareExchangeCardRepoter.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
@@ -82,9 +83,14 @@ export class ExchangeCardModel extends ChangeNotifier {
       return
     }
     if (count === 0) return
+    const owned = purseIn(this.lists, (lists) => {
+      const toys = lists.flatMap((series) => series?.toys ?? [])
+      return toys.find((each) => each?.id === toy.id)?.count ?? null
+    })
+    const request = () => WelfareRequest.exchangeCard(this.#item.id ?? 0, toy.id ?? 0, count)
     await exchangeToys(
       this.#item,
-      () => WelfareRequest.exchangeCard(this.#item.id ?? 0, toy.id ?? 0, count),
+      () => spend(owned, count * cost, request),
       () => {
         KToast.show('成功兑换挺卡~')
         WelfareExchangeCardRepoter.reportEx(4, { ...row, result: 1, cost_num: String(count * cost) })

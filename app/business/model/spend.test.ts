@@ -1,0 +1,146 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { LotteryRequest } from '#business/api/lottery/LotteryRequest.ts'
+import { PropStoreApi } from '#business/api/shop/PropStoreApi.ts'
+import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
+import { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { LoginType } from '#login'
+import { rootNavigator } from '#platform'
+import { logIn, openPage, world } from '#sandbox/testing.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
+import { openStarRankVotePage } from '../modules/star_rank/vote/openStarRankVotePage.ts'
+import { spend, unsure } from './spend.ts'
+import { UserModel } from './UserModel.ts'
+
+const me = '/api/v1/a/me'
+const exchange = '/api/v1/u/pay/exchange'
+const draw = '/api/v1/a/lottery/draw'
+const reward = '/api/v1/u/welfare/do'
+const star = new StarRankInfo({ id: 1, name: '澜澜', pickId: 12 })
+const lost = { status: 502, times: 1 }
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const card = (name: string) => page.getByRole('article').filter({ hasText: name }).getByRole('button')
+const toasts = vi.spyOn(KToast, 'show')
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await world.reset({ all: true })
+  await logIn()
+})
+
+/** A toast or a dialog. */
+const hears = (words: RegExp) =>
+  vi.waitFor(() => expect([document.body.textContent, ...toasts.mock.calls].join()).toMatch(words))
+
+async function openBoxes() {
+  await openPage('/lottery/main')
+  await expect.element(page.getByText('一大罐澄悦能量')).toBeInTheDocument()
+  if (button('收下').query()) await button('收下').click()
+  await button('开始').click()
+  await vi.waitFor(() => expect(document.querySelector('[aria-label^="盲盒"] svg')).not.toBeNull())
+}
+
+test.each([
+  {
+    price: 'coins',
+    path: exchange,
+    open: () => openPage('/shop_page/main'),
+    taps: [button(/^\+66/), button('立即兑换')],
+    done: /兑换成功/,
+  },
+  {
+    price: 'energy',
+    path: '/api/v2/a/pick/exchange_points_energy',
+    open: () => openPage('/star_rank/vote', { data: star }),
+    taps: [button(/^告白/), button('立即打榜')],
+    done: /打榜成功/,
+  },
+  {
+    price: 'a card',
+    path: '/api/v2/a/pick/exchange_points_card',
+    async open() {
+      await WelfareRequest.exchangeCard(1, 1, 1)
+      await openPage('/star_rank/detail', { id: 12 })
+      openStarRankVotePage(star)
+    },
+    taps: [button(/卡”换积分/), button('立即打榜')],
+    done: /打榜成功/,
+  },
+  { price: 'a free box', path: draw, open: openBoxes, taps: [button('盲盒5')], done: /萌徒已放入“已拥有”/ },
+  {
+    price: 'energy for a box',
+    path: draw,
+    async open() {
+      await LotteryRequest.draw(0)
+      await openBoxes()
+    },
+    taps: [button('盲盒5')],
+    done: /萌徒已放入“已拥有”/,
+  },
+  {
+    price: 'a set of toys',
+    path: reward,
+    open: () => openPage('/lottery/main'),
+    taps: [card('一大罐澄悦能量')],
+    done: /兑换成功/,
+  },
+  {
+    price: 'toys of a kind',
+    path: reward,
+    async open() {
+      await openPage('/lottery/main')
+      await card('APP「挺」卡').click()
+      await expect.element(page.getByText(/^兑换份数：1/)).toBeVisible()
+    },
+    taps: [button('兑换').last()],
+    done: /成功兑换挺卡/,
+  },
+])('$price may be gone though the answer is lost', async ({ path, open, taps, done }) => {
+  await open()
+  const tapAll = async () => {
+    toasts.mockClear()
+    for (const each of taps) await each.click()
+  }
+  await world.fault(path, lost)
+  await tapAll()
+  await hears(/失败|重试/)
+  if (rootNavigator.top?.kind === 'dialog') rootNavigator.back()
+  // A quicker tap would count as the second half of a double one.
+  await FutureUtil.wait(350)
+
+  await world.fault(path, { ...lost, acts: true })
+  await tapAll()
+  await hears(done)
+})
+
+test.each([
+  { what: 'a taken price is a success', fault: { acts: true, status: 502 }, code: 0 },
+  { what: 'an untouched one a failure', fault: { status: 502 }, code: -1 },
+  { what: 'a refusal is one, too', fault: { code: 801 }, balance: 'lost', code: 801 },
+  {
+    what: 'nobody knows without the balance',
+    fault: { acts: true, status: 502 },
+    balance: 'lost',
+    code: unsure,
+  },
+  { what: 'nor without that of before', fault: { status: 502 }, balance: 'old', code: unsure },
+  { what: 'nor from that of another fan', fault: { status: 502 }, balance: 'another’s', code: unsure },
+])('after a lost answer $what', async ({ fault, balance, code }) => {
+  const user = new UserModel()
+  await user.refreshUserInfo()
+  await world.fault(exchange, fault)
+  const unanswered = () => world.fault(me, { status: 500, times: 1 })
+  if (balance === 'old') {
+    await unanswered()
+    await user.refreshUserInfo()
+  }
+  const result = await spend(user.purse('coin'), 6, async () => {
+    const answer = await PropStoreApi.exchange('2', 1)
+    if (balance === 'lost') await unanswered()
+    if (balance === 'another’s') await logIn(LoginType.weChat)
+    return answer
+  })
+  expect([result.code, result.success]).toEqual([code, code === 0])
+  user.dispose()
+})
