@@ -2,6 +2,7 @@ import type { Answer } from '#business/base/answer/Answer.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { K } from '#resources/lang/K.ts'
+import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
 
 /** What the fan pays with: coins, energy, cards, free boxes, toys. */
 export interface Purse {
@@ -31,8 +32,9 @@ export async function spend<T>(
 ): Promise<HttpResult<T>> {
   const { uid } = LoginHelper
   const before = purse.count()
+  const isSent = NetWorkUtils.isNetActivity()
   const result = await request()
-  if (!isLost(result)) return result
+  if (!isLost(result) || !(await isSent)) return result
   await purse.load()
   const after = uid === LoginHelper.uid ? purse.count() : null
   const paid = before === null || after === null ? null : Math.round((before - after) * 100) / 100

@@ -21,7 +21,7 @@ export interface AppEvents {
   lotteryOnce: boolean
   /** What an exchange of toys brought: 4 energy, 6 a reward with a code, 5 nothing more to be had. */
   stateChanged: object
-  /** Toys were exchanged or a load has failed: the lottery loads anew. */
+  /** A load has failed: the lottery loads anew. */
   forceRefreshLotteryRequest: null
   chatOnce: null
   topicFavorOnce: null

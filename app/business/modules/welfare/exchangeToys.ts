@@ -29,8 +29,8 @@ export function reportExchange(
 }
 
 /**
- * Gives toys for a reward: once, however often it is tapped before the answer is there. Tells the fan why it was refused,
- * and has the lottery load anew whatever came of it.
+ * Gives toys for a reward: once, however often it is tapped before the answer is there. Tells the fan why it was refused.
+ * Whatever came of it, the caller counts the toys anew.
  */
 export const exchangeToys = AsyncLimitCall.wrap2(
   async (
@@ -60,7 +60,6 @@ export const exchangeToys = AsyncLimitCall.wrap2(
       reportExchange(item, exchangeResult.other)
       tellFailure(result)
     }
-    EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
     serviceLocator.get(UserModel).tryRefreshMyBalance()
   },
   undefined,

@@ -46,7 +46,7 @@ function exchange(item: welfareItem, welfares: Answer<WelfareListBean>): void {
     const { userNum = null, userDoNum = null } = list?.find((each) => each?.id === item.id) ?? {}
     return userNum === null ? null : userNum - (userDoNum ?? 0)
   })
-  void exchangeToys(
+  const exchanged = exchangeToys(
     item,
     () => spend(chances, 1, () => WelfareRequest.exchange(item.id ?? 0)),
     (payload) => {
@@ -55,4 +55,5 @@ function exchange(item: welfareItem, welfares: Answer<WelfareListBean>): void {
       EasyEvents.notify({ name: 'stateChanged', value: isEnergy ? 4 : 6, payload })
     },
   )
+  void exchanged.then(welfares.load)
 }

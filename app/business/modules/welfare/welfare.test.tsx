@@ -129,7 +129,16 @@ test('a guest who logs in sees what the account has before it is spent', async (
 
   await logIn(LoginType.device)
   await card('APP「挺」卡').getByRole('button').click()
-  await expect.element(page.getByRole('heading', { name: '爱心兑换' })).toBeVisible()
+  const count = page.getByText(/^兑换份数：1/)
+  await expect.element(count).toBeVisible()
+  // The account may be gone while the page is open.
+  await logIn(LoginType.device)
+  asked.mockClear()
+  await button('兑换').last().click()
+  await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(LoginHelper.isAccountLogin).toBe(true))
+  await expect.element(count).toBeVisible()
+  expect(await orders()).toHaveLength(1)
   asked.mockRestore()
 })
 

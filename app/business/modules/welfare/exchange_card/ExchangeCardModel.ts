@@ -6,7 +6,9 @@ import type { Toys } from '#business/bean/lottery/Toys.ts'
 import type { welfareItem } from '#business/bean/welfare/welfareItem.ts'
 import { purseIn, spend } from '#business/model/spend.ts'
 import { WelfareExchangeCardRepoter } from '#business/report/welfare/WelfareExchangeCardRepoter.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { exchangeToys } from '../exchangeToys.ts'
 
@@ -28,11 +30,13 @@ export class ExchangeCardModel extends ChangeNotifier {
   }
 
   start(): void {
+    Login.fanChange.addListener(this.load)
     void this.load()
     WelfareExchangeCardRepoter.reportEx(1)
   }
 
   override dispose(): void {
+    Login.fanChange.removeListener(this.load)
     this.lists.dispose()
     super.dispose()
   }
@@ -75,6 +79,8 @@ export class ExchangeCardModel extends ChangeNotifier {
   }
 
   exchange = async (): Promise<void> => {
+    // Who has lost the account meanwhile sees what the next one has before it is spent.
+    if (!LoginHelper.requireAccount({ source: 11 })) return
     const { toy, count, max, cost } = this
     const row = this.#row
     if (toy === null || max === 0) {
