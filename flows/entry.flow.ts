@@ -85,6 +85,19 @@ flow('agreeing alone is remembered, and the choice is still to make', async ({ a
   expect(await app.button('同意').count()).toBe(0)
 })
 
+flow(
+  'at a desk, also in a low window, the phone stands around the app from its first start',
+  async ({ app }) => {
+    const { page } = app
+    await page.setViewportSize({ width: 1280, height: 550 })
+    await app.start({ asks: true })
+    await app.button('同意').waitFor()
+    const column = { x: 445, y: 0, width: 390 }
+    expect(await page.locator('#root').boundingBox()).toMatchObject(column)
+    await expect.poll(() => page.locator('sandbox-phone .status').boundingBox()).toMatchObject(column)
+  },
+)
+
 flow('without a network the launch page waits, and goes on by itself', async ({ app }) => {
   await app.enter('立即体验')
   await app.start({ offline: true })
