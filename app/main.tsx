@@ -63,6 +63,14 @@ async function openApp(): Promise<void> {
   show(<MyApp />)
 }
 
+/** Styles can't divide a length by a length. */
+function tellStylesTheWidth(): void {
+  const root = document.getElementById('root')!
+  const tell = ([{ contentRect }]: ResizeObserverEntry[]) =>
+    root.style.setProperty('--column', String(contentRect.width))
+  new ResizeObserver(tell).observe(root)
+}
+
 function show(view: ReactNode): void {
   createRoot(document.getElementById('root')!).render(<StrictMode>{view}</StrictMode>)
 }
@@ -74,6 +82,7 @@ if (window.top !== window) {
   // On the next turn, when everything has started; a service that can't start keeps no fan out.
   setTimeout(openApp)
   startUp()
+  tellStylesTheWidth()
 } else {
   show(<NoHost />)
 }
