@@ -40,17 +40,37 @@ export class Finger {
     await this.#dispatch('touchEnd', [])
   }
 
+  /** Turns a wheel, or moves on a trackpad: a gesture of its own, with so many pixels in each of its events. */
+  async wheel(x: number, y: number, deltaX: number, deltaY: number, events = 1): Promise<void> {
+    this.#at = { x, y }
+    this.#time = Math.max(Date.now(), Finger.#latest + 200)
+    for (let event = 1; event <= events; event++) {
+      const place = this.#onScreen()
+      const timestamp = this.#nextTime()
+      const params = { type: 'mouseWheel', ...place, deltaX, deltaY, timestamp }
+      await this.#session.send('Input.dispatchMouseEvent', params)
+    }
+  }
+
   async #send(type: string): Promise<void> {
-    // The page under test lies in a frame of the test bench.
-    const frame = window.frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
-    const scale = window.frameElement ? window.frameElement.getBoundingClientRect().width / innerWidth : 1
-    await this.#dispatch(type, [{ x: frame.x + this.#at.x * scale, y: frame.y + this.#at.y * scale }])
+    await this.#dispatch(type, [this.#onScreen()])
   }
 
   async #dispatch(type: string, touchPoints: Point[]): Promise<void> {
+    const timestamp = this.#nextTime()
+    await this.#session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
+  }
+
+  /** The page under test lies in a frame of the test bench. */
+  #onScreen(): Point {
+    const frame = window.frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
+    const scale = window.frameElement ? window.frameElement.getBoundingClientRect().width / innerWidth : 1
+    return { x: frame.x + this.#at.x * scale, y: frame.y + this.#at.y * scale }
+  }
+
+  #nextTime(): number | undefined {
     this.#time += this.#pace ?? 0
     Finger.#latest = this.#time
-    const timestamp = this.#pace === null ? undefined : this.#time / 1000
-    await this.#session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
+    return this.#pace === null ? undefined : this.#time / 1000
   }
 }

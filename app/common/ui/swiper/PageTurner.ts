@@ -9,7 +9,7 @@ export interface PagerCallbacks {
   /** The fan has begun to drag these pages, not something inside them. */
   onDragStart?(): void
   onDragEnd?(): void
-  /** The fan drags on at the last page; said once a touch. */
+  /** The fan drags or scrolls on at the last page; said once a touch. */
   onPastEnd?(): void
 }
 
@@ -78,6 +78,19 @@ export class PageTurner {
     if (index === this.#chosen) return
     this.#embla.scrollTo(index, true)
     this.#tell()
+  }
+
+  hasPage(way: number): boolean {
+    const next = this.#chosen + Math.sign(way)
+    return next >= 0 && next < this.#count
+  }
+
+  /** Goes to the next page, or with a negative number to the one before; false where there is none. */
+  turn(way: number): boolean {
+    const isThere = this.hasPage(way)
+    if (isThere) this.#embla.scrollTo(this.#chosen + Math.sign(way))
+    else if (way > 0) this.#callbacks().onPastEnd?.()
+    return isThere
   }
 
   /** Takes in pages that were added or removed; during a drag, when it ends. */

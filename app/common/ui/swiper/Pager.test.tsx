@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Finger } from '#sandbox/Finger.ts'
@@ -120,4 +120,42 @@ test('a list that shrinks leaves the fan at its last page', async () => {
   await inView(1)
   await rerender(pager({ axis: 'x', count: 1, index: 2, peek: 30 }))
   await inView(0)
+})
+
+describe('in a list that a wheel scrolls', () => {
+  const onSelect = vi.fn()
+  const onPastEnd = vi.fn()
+  const list = (props: Props) => (
+    <div data-testid="list" style={{ height: 600, overflow: 'auto' }}>
+      {pager({ count: 3, onSelect, onPastEnd, ...props })}
+    </div>
+  )
+  const scrolled = () => page.getByTestId('list').element().scrollTop
+  const wheel = (dx: number, dy: number, events: number) => new Finger(16).wheel(200, 400, dx, dy, events)
+
+  test('each gesture along the axis turns one page, however long it runs on', async () => {
+    const { rerender } = await render(list({}))
+    await wheel(0, 30, 60)
+    await wheel(1, 2, 40)
+    expect(onSelect.mock.calls.flat()).toEqual([1, 2])
+    await rerender(list({ locked: true }))
+    await wheel(0, -30, 10)
+    await rerender(list({}))
+    await inView(2)
+    expect(scrolled()).toBe(0)
+
+    await wheel(0, 30, 10)
+    expect(onPastEnd).toHaveBeenCalledOnce()
+    await vi.waitFor(() => expect(scrolled()).toBeGreaterThan(100))
+  })
+
+  test('pages side by side leave it what goes up and down', async () => {
+    onSelect.mockClear()
+    await render(list({ axis: 'x', peek: 30 }))
+    await wheel(3, 30, 10)
+    await vi.waitFor(() => expect(scrolled()).toBeGreaterThan(100))
+    expect(onSelect).not.toHaveBeenCalled()
+    await wheel(30, 3, 60)
+    expect(onSelect).toHaveBeenCalledExactlyOnceWith(1)
+  })
 })

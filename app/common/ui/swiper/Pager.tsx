@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { followWheel } from './followWheel.ts'
 import type { PagerCallbacks } from './PageTurner.ts'
 import styles from './pages.module.css'
 import { usePageTurner } from './usePageTurner.ts'
@@ -85,6 +86,10 @@ function Pages({
   // biome-ignore lint/correctness/useExhaustiveDependencies: the pages are read from the document
   useLayoutEffect(() => turner?.measure(), [turner, count])
   useLayoutEffect(() => turner?.jumpTo(index), [turner, index])
+  useLayoutEffect(
+    () => (turner && embla ? followWheel(embla.rootNode(), axis, turner, () => isLocked.current) : undefined),
+    [turner, embla, axis],
+  )
 
   // Where the first page drawn stands until the carousel has measured.
   const [start] = useState(() => {
