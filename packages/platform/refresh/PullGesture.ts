@@ -141,11 +141,13 @@ export class PullGesture {
     this.#list.onRelease()
   }
 
-  /** A mouse drags the list as a finger does; the click that ends a drag is none. */
+  /** A mouse drags the list, or a strip in it, as a finger does; the click that ends a drag is none. */
   #followMouse({ pointerType, button, target, clientX, clientY }: PointerEvent, detached: AbortSignal): void {
     if (pointerType !== 'mouse' || button !== 0) return
     if (target instanceof Element && target.closest('input, textarea, [contenteditable]')) return
     const scroller = this.#scroller
+    const strip = stripAt(target, scroller)
+    const stripStart = strip ? strip.scrollLeft + clientX : 0
     const over = new AbortController()
     const options = { signal: AbortSignal.any([over.signal, detached]) }
     this.#start(clientX, clientY)
@@ -162,10 +164,25 @@ export class PullGesture {
     const follow = (event: PointerEvent) => {
       this.#move(event.clientX, event.clientY, event.timeStamp, true)
       if (this.#drag?.axis) scroller.style.userSelect = 'none'
+      if (!strip || this.#drag?.axis !== 'x') return
+      // It stays where the mouse leaves it.
+      strip.style.scrollSnapType = 'none'
+      strip.scrollLeft = stripStart - event.clientX
     }
     scroller.addEventListener('dragstart', (event) => event.preventDefault(), options)
     window.addEventListener('pointermove', follow, options)
     window.addEventListener('pointerup', end, options)
     window.addEventListener('pointercancel', end, options)
   }
+}
+
+/** What scrolls sideways under the mouse. */
+function stripAt(target: EventTarget | null, scroller: HTMLElement): HTMLElement | null {
+  let at = target instanceof Element ? target : null
+  while (at && at !== scroller) {
+    const isStrip = at.scrollWidth > at.clientWidth && getComputedStyle(at).overflowX === 'auto'
+    if (isStrip && at instanceof HTMLElement) return at
+    at = at.parentElement
+  }
+  return null
 }

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Finger } from '#sandbox/Finger.ts'
 import { PullState } from './PullState.ts'
@@ -122,6 +123,33 @@ describe('pulling', () => {
     row.click()
     expect(onClick).not.toHaveBeenCalled()
     await vi.waitFor(() => expect(onRefresh).toHaveBeenCalledOnce())
+  })
+
+  test('a mouse drags a strip along, also one that snaps, without tapping what it held', async () => {
+    const onClick = vi.fn()
+    const strip = (
+      <div data-testid="strip" style={{ display: 'flex', overflowX: 'auto', scrollSnapType: 'x mandatory' }}>
+        {[1, 2, 3].map((at) => (
+          <button
+            key={at}
+            type="button"
+            style={{ flex: '0 0 100%', height: 100, scrollSnapAlign: 'start' }}
+            onClick={onClick}
+          >
+            star {at}
+          </button>
+        ))}
+      </div>
+    )
+    const { screen, scroller } = await show(40, {}, strip)
+    const star = screen.getByText('star 1')
+    await userEvent.dragAndDrop(star, star, {
+      sourcePosition: { x: 250, y: 50 },
+      targetPosition: { x: 150, y: 90 },
+    })
+    expect(screen.getByTestId('strip').element().scrollLeft).toBe(100)
+    expect(scroller.scrollTop).toBe(0)
+    expect(onClick).not.toHaveBeenCalled()
   })
 
   test('a refresh that throws is reported and ends', async () => {
