@@ -48,6 +48,16 @@ test('turned, the cover of a playing video hides after five seconds, however oft
   expect(cover.coverVisible).toBe(false)
 })
 
+test('turned, it hides after five seconds also where the video plays already as it comes', () => {
+  watch(true, true)
+  cover.dispose()
+  cover = new FullScreenCoverState(player)
+  cover.start()
+  expect(cover.coverVisible).toBe(true)
+  vi.advanceTimersByTime(5000)
+  expect(cover.coverVisible).toBe(false)
+})
+
 test('turned, a tap hides it and the next one shows it for five seconds more; the video plays on', () => {
   watch(true, true)
   vi.advanceTimersByTime(4000)

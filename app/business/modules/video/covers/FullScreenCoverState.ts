@@ -42,6 +42,8 @@ export class FullScreenCoverState extends VideoPlayerControlState {
   protected override onEnter(): void {
     this.#cancelHiding()
     this.coverVisible = this.isFullScreen()
+    // A video that plays already doesn't say that it begins.
+    if (this.coverVisible) this.#showShortTime()
   }
 
   protected override onPlaying(isPlaying: boolean): void {
