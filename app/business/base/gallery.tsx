@@ -42,7 +42,8 @@ function useSampleList() {
 function createList() {
   const next = { outcome: '满页' as Outcome }
   const request = (page: number) => {
-    const count = outcomes[next.outcome]
+    // The gallery goes on below.
+    const count = page > 3 ? 0 : outcomes[next.outcome]
     const from = (page - 1) * 10
     return answered(count === null ? null : [...Array(count).keys()].map((at) => stars[(from + at) % 6]))
   }
