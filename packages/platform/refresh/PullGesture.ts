@@ -165,7 +165,7 @@ export class PullGesture {
       this.#move(event.clientX, event.clientY, event.timeStamp, true)
       if (this.#drag?.axis) scroller.style.userSelect = 'none'
       if (!strip || this.#drag?.axis !== 'x') return
-      // It stays where the mouse leaves it.
+      // Snapping would hold it back.
       strip.style.scrollSnapType = 'none'
       strip.scrollLeft = stripStart - event.clientX
     }
