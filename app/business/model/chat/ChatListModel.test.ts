@@ -153,6 +153,21 @@ test("another fan starts with the server's record, whatever the one before was d
   expect(await sent()).toEqual([])
 })
 
+test('who logs in while the scripts of the first chats load gets those of the account', async () => {
+  await serve([])
+  model.start()
+  const script = '/files/chats/lanlan-1.json'
+  const letGo = await world.hold(script, { times: 1 })
+  const loading = model.load()
+  await vi.waitFor(async () => expect(await world.requests(script)).toHaveLength(1))
+  await logIn(LoginType.weChat)
+  // The home tab asks too, and is told that a load is under way.
+  await model.load()
+  await letGo()
+  expect([await loading, await model.waitLoadCompleted()]).toEqual([true, null])
+  expect([model.msgCount, model.notifyContact?.lastTopic.topicId]).toEqual([1, 'lanlan-1'])
+})
+
 test('a conversation is announced until its announcement was seen', async () => {
   await serve([])
   await load()

@@ -193,7 +193,9 @@ export class ChatListModel extends ChangeNotifier {
 
     for (const { lastTopic } of this.contacts) await this.getTopicPackage(lastTopic)
     const stamp = await Prefs.get(stampKey, 'int', 0)
-    if (this.chatList !== data) return null
+    if (count !== this.#loadCount) return null
+    // Another fan has come meanwhile.
+    if (this.chatList !== data) return this.#load()
     this.notifyContact = this.#newestSince(stamp) ?? this.notifyContact
     this.notifyListeners()
     return null
