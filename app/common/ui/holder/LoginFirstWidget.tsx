@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
-import { LoginState, LoginType } from '#login'
+import { Login, LoginState, LoginType } from '#login'
 import { BasePageEmptyWidget } from './BasePageEmptyWidget.tsx'
 import { LoadingWidget } from './LoadingWidget.tsx'
 
@@ -14,7 +14,12 @@ export function LoginFirstWidget({ onLogin }: { onLogin: () => void }) {
   })
   useEffect(() => LoginHelper.registerListener((type, state) => onOutcome(type, state)), [])
   if (isPending) return <LoadingWidget backgroundColor="var(--notice-ground, #fff)" />
+  const logIn = () => {
+    // Where the phone's own login has failed, asking again would lead to no other.
+    if (Login.isLogined) onLogin()
+    else LoginHelper.showLoginUI({ callback: (success) => success || onLogin() })
+  }
   return (
-    <BasePageEmptyWidget emptyText="登录后就能看到啦" actionText="去登录" actionCallback={onLogin} isAlone />
+    <BasePageEmptyWidget emptyText="登录后就能看到啦" actionText="去登录" actionCallback={logIn} isAlone />
   )
 }
