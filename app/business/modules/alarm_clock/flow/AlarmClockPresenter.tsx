@@ -12,6 +12,7 @@ import { K } from '#resources/lang/K.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
+import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import { unlock } from '../../unlock/unlock.tsx'
 import { unlockableAlarm } from '../unlockableAlarm.ts'
@@ -45,7 +46,7 @@ export class AlarmClockPresenter {
     wait.close()
     if (isReady)
       RouteManager.instance.open({ load: () => import('../settings/AlarmSettingsPage.tsx') }, { alarm })
-    else KToast.show(K.server_error_tip)
+    else KToast.show((await NetWorkUtils.isNetActivity()) ? K.server_error_tip : K.networkError)
   }
 }
 
