@@ -19,7 +19,7 @@ const tag = 'TaskDataModel'
 export class TaskDataModel extends ChangeNotifier {
   /** What can be claimed, then what is to do, then what is over. Null until the first list has arrived. */
   cards: readonly TaskCardModel[] | null = null
-  /** A login took the place of a request: the task page has to load anew. */
+  /** Another fan has come, or what was asked for had no good answer: the task page has to load anew. */
   needRefreshPage = false
   readonly #records: TaskRecordMgr
   readonly #request: TaskRequest
@@ -49,7 +49,7 @@ export class TaskDataModel extends ChangeNotifier {
   readonly #forget = () => {
     this.cards = null
     this.#items = null
-    this.notifyListeners()
+    this.setNeedRefreshPage()
   }
 
   /** A load that fails changes nothing. */

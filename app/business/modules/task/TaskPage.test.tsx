@@ -205,10 +205,31 @@ test('a failed load leaves what is there, and offers another try where nothing i
   await expect.element(text('看明星花絮')).toBeVisible()
 
   tasks.cards = null
+  await world.fault(tasksPath, { code: 5, msg: '港口今天休息' })
   await openPage('/task_page/main')
+  await expect.element(text('港口今天休息')).toBeVisible()
   const retry = page.getByRole('button', { name: '重试' })
   await expect.element(retry).toBeVisible()
   await world.clearFaults()
   await retry.click()
   await expect.element(text('看明星花絮')).toBeVisible()
+})
+
+test.each([
+  ['the network', () => host.network.set('none'), () => host.network.set('wifi')],
+  [
+    'an answer for this fan',
+    () => Promise.all([tasksPath, infoPath].map((path) => world.fault(path, { status: 500 }))),
+    () => world.clearFaults().then(() => logIn(LoginType.weChat)),
+  ],
+])('a page that began without %s loads as a whole when it comes', async (_, lose, find) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await logIn()
+  serviceLocator.get(TaskDataModel).cards = null
+  await lose()
+  await openPage('/task_page/main')
+  await expect.element(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await find()
+  await expect.element(text('看明星花絮')).toBeVisible()
+  await vi.waitFor(() => expect(bubbles.elements()).toHaveLength(5))
 })

@@ -1,6 +1,6 @@
+import { AnswerFailure } from '#business/base/answer/AnswerFailure.tsx'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
-import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import { type OpenPage, RefreshList, useNotifier, useProvided } from '#platform'
 import { clickTaskButton } from './reward/clickTaskButton.ts'
@@ -19,7 +19,7 @@ const placeholders = [0, 1, 2, 3, 4]
 
 /** Where energy is earned: bubbles to collect, and tasks that pay. */
 export function TaskPage({ model }: { model: TaskPageModel }) {
-  const { hasFailed, refreshController, pull } = useNotifier(model)
+  const { failure, refreshController, pull } = useNotifier(model)
   const isEmpty = useNotifier(useProvided(TaskDataModel), ({ cards }) => !cards?.length)
   return (
     <RefreshList
@@ -30,10 +30,10 @@ export function TaskPage({ model }: { model: TaskPageModel }) {
       controller={refreshController}
       firstRefresh
       emptyView={
-        hasFailed && isEmpty ? (
+        failure && isEmpty ? (
           <div className={styles.failure}>
             <TaskPageHeader model={model} hasSea={false} />
-            <ErrorRetryWidget retryCallback={() => refreshController.refresh()} />
+            <AnswerFailure answer={model} retry={() => refreshController.refresh()} />
           </div>
         ) : null
       }

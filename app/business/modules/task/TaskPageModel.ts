@@ -1,10 +1,16 @@
 import { createRef } from 'react'
-import type { TaskList } from '#business/bean/task/TaskList.ts'
 import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import type { HttpResult } from '#common/http/HttpResult.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
-import { ChangeNotifier, type Life, PullState, RefreshController, serviceLocator } from '#platform'
+import {
+  ChangeNotifier,
+  connection,
+  type Life,
+  PullState,
+  RefreshController,
+  serviceLocator,
+} from '#platform'
 import { HomePageModelCoin } from './bubbles/HomePageModelCoin.ts'
 
 /** Loads the bubbles and the tasks together. */
@@ -14,7 +20,8 @@ export class TaskPageModel extends ChangeNotifier {
   readonly refreshController = new RefreshController()
   /** Where rewards fly to. */
   readonly energyBar = createRef<HTMLElement>()
-  hasFailed = false
+  /** Why the newest load didn't bring all; null when it went well. */
+  failure: HttpResult<unknown> | null = null
   readonly #tasks = serviceLocator.get(TaskDataModel)
 
   start(life: Life): void {
@@ -25,6 +32,8 @@ export class TaskPageModel extends ChangeNotifier {
     // The page loads as it opens, so an older wish is fulfilled.
     this.#tasks.completeRefreshPage()
     life.onEnd(this.#tasks.addListener(this.#onTasks))
+    // The home tab then loads the tasks alone.
+    life.onEnd(connection.onChange((kind) => kind !== 'none' && this.failure && void this.#load()))
     life.onCover(() => this.coins.setCovered(true))
     life.onUncover(() => {
       this.coins.setCovered(false)
@@ -34,8 +43,8 @@ export class TaskPageModel extends ChangeNotifier {
 
   /** As the fan asks for it. What is there stays after a failure. */
   refresh = async (): Promise<void> => {
-    const tasks = await this.#load()
-    if (this.hasFailed && this.#tasks.cards !== null && !this.isDisposed) tellFailure(tasks)
+    await this.#load()
+    if (this.failure && this.#tasks.cards !== null && !this.isDisposed) tellFailure(this.failure)
   }
 
   override dispose(): void {
@@ -49,10 +58,9 @@ export class TaskPageModel extends ChangeNotifier {
     void this.#load()
   }
 
-  async #load(): Promise<HttpResult<TaskList>> {
+  async #load(): Promise<void> {
     const [hasBubbles, tasks] = await Promise.all([this.coins.loadingCoinInfo(), this.#tasks.update()])
-    this.hasFailed = !hasBubbles || tasks.failed
+    this.failure = tasks.failed ? tasks : hasBubbles ? null : new HttpResult()
     this.notifyListeners()
-    return tasks
   }
 }
