@@ -4,10 +4,11 @@ import { TaskDataModel } from '#business/model/task/TaskDataModel.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginDialog } from '#business/modules/login/LoginDialog.tsx'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { isOn } from '#sandbox/isOn.ts'
-import { allReported, host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { allReported, host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { TaskRouteHelper } from './TaskRouteHelper.ts'
@@ -228,7 +229,12 @@ test.each([
   serviceLocator.get(TaskDataModel).cards = null
   await lose()
   await openPage('/task_page/main')
-  await expect.element(page.getByRole('button', { name: '重试' })).toBeVisible()
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(retry).toBeVisible()
+  // The shop leads to a second one.
+  RouteToPage.toPage('/task_page/main')
+  await vi.waitFor(() => expect(reported('lumaroo_tasklist')).toHaveLength(2))
+  await expect.element(retry).toBeVisible()
   await find()
   await expect.element(text('看明星花絮')).toBeVisible()
   await vi.waitFor(() => expect(bubbles.elements()).toHaveLength(5))

@@ -29,9 +29,10 @@ export class TaskPageModel extends ChangeNotifier {
     report.showPage()
     life.onEnd(() => report.backPage(this.#tasks.completedTask, this.#tasks.inviteCount))
 
-    // The page loads as it opens, so an older wish is fulfilled.
-    this.#tasks.completeRefreshPage()
-    life.onEnd(this.#tasks.addListener(this.#onTasks))
+    // A covered page loads when it is seen again, and leaves the wish to the one above.
+    life.onEnd(
+      this.#tasks.addListener(() => this.#tasks.needRefreshPage && !life.covered && void this.#load()),
+    )
     // The home tab then loads the tasks alone.
     life.onEnd(connection.onChange((kind) => kind !== 'none' && this.failure && void this.#load()))
     life.onCover(() => this.coins.setCovered(true))
@@ -52,13 +53,8 @@ export class TaskPageModel extends ChangeNotifier {
     super.dispose()
   }
 
-  readonly #onTasks = () => {
-    if (!this.#tasks.needRefreshPage) return
-    this.#tasks.completeRefreshPage()
-    void this.#load()
-  }
-
   async #load(): Promise<void> {
+    this.#tasks.completeRefreshPage()
     const [hasBubbles, tasks] = await Promise.all([this.coins.loadingCoinInfo(), this.#tasks.update()])
     this.failure = tasks.failed ? tasks : hasBubbles ? null : new HttpResult()
     this.notifyListeners()
