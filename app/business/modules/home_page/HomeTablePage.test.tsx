@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
@@ -140,6 +140,16 @@ test('whoever comes back to the tab finds it loaded anew', async () => {
   await button(/^星港$/).click()
   await vi.waitFor(async () => expect(await world.requests(homeList)).toHaveLength(before + 1))
   await vi.waitFor(() => expect(rows()).toContainEqual(['lumaroo_mainpage', 19]))
+})
+
+test('whoever comes back to the app after hours finds the tab loaded anew', async () => {
+  await openHome()
+  const before = (await world.requests(homeList)).length
+  host.visibility.set('background')
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 8 * 3_600_000)
+  onTestFinished(() => clock.mockRestore())
+  host.visibility.set('foreground')
+  await vi.waitFor(async () => expect(await world.requests(homeList)).toHaveLength(before + 1))
 })
 
 test('an alarm is played, ended and set, each told before it happens', async () => {

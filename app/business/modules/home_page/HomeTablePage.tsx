@@ -22,6 +22,7 @@ import {
   useProvided,
 } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { afterLongAbsence } from '#system/utils/afterLongAbsence.ts'
 import { ChatNotifyUtil } from '../chat/notify/ChatNotifyUtil.ts'
 import { BottomTabBarGuide } from '../guide/BottomTabBarGuide.tsx'
 import { GuideManager } from '../guide/GuideManager.ts'
@@ -45,6 +46,7 @@ export function openHomeTab(life: Life) {
   life.own(new BaseTabPageState(1, { onPageShown, onPageHidden })).start()
   loadAfterLogin(life)
   loadWithNetwork(life)
+  afterLongAbsence(life, () => void load())
   life.onUncover(serviceLocator.get(UserModel).loadMissing)
   life.onEnd(() => {
     onPageHidden()
