@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
@@ -33,6 +33,18 @@ test('a square that can’t be had offers to try again, and still to write', asy
   await expect.element(page.getByRole('button', { name: '发帖' })).toBeVisible()
   await retry.click()
   await expect.element(page.getByText('澜澜在甲板上录了一段晚安')).toBeVisible()
+})
+
+test('who comes back to the square the next day reads no times of the day before', async () => {
+  await openSquare()
+  const recent = page.getByText(/分钟前$/)
+  await expect.element(recent.first()).toBeVisible()
+  host.visibility.set('background')
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3_600_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  host.visibility.set('foreground')
+  await vi.waitFor(() => expect(recent.elements()).toEqual([]))
+  expect(page.getByRole('article').elements()).not.toEqual([])
 })
 
 test('rows say which way a fan came to a topic', async () => {

@@ -2,6 +2,7 @@ import { ItemList } from '#business/base/ItemList.tsx'
 import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import type { Life } from '#platform'
+import { afterLongAbsence } from '#system/utils/afterLongAbsence.ts'
 import { FeedPost } from '../post/FeedPost.tsx'
 import { PostButton } from '../ui/PostButton.tsx'
 import { HotTopics } from './HotTopics.tsx'
@@ -13,6 +14,9 @@ export class TopicMainPage {
   static open(life: Life) {
     const model = life.own(new TopicMainModel())
     model.start()
+    const { mainList } = model
+    life.onUncover(() => mainList.isEmpty && mainList.failure && void mainList.refresh())
+    afterLongAbsence(life, () => void mainList.reload())
     PostListReporter.reportAll(1)
     return <Square model={model} />
   }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
@@ -49,6 +49,25 @@ test('the square tells where it is read, also after other lists of posts', async
   above.close()
   await messages.click()
   expect(reported('lumaroo_post_feed').at(-1)).toMatchObject({ action: 12, source: 2, feed_type: 1 })
+})
+
+test('what failed without a network is asked for anew when it is seen again', async () => {
+  await openPage('/home')
+  const discover = page.getByRole('button', { name: '发现', exact: true })
+  await expect.element(discover).toBeVisible()
+  const part = (name: string) => page.getByRole('tab', { name })
+  const retry = page.getByRole('button', { name: '重试' })
+  host.network.set('none')
+  onTestFinished(() => host.network.set('wifi'))
+  await discover.click()
+  await expect.element(retry).toBeVisible()
+  await part('视频').click()
+  await expect.element(retry).toBeVisible()
+  host.network.set('wifi')
+  await part('广场').click()
+  await expect.element(page.getByText('澜澜在甲板上录了一段晚安')).toBeVisible()
+  await part('视频').click()
+  await expect.element(page.getByRole('button', { name: '晚安港湾' })).toBeVisible()
 })
 
 test('a pager goes on with what the grid loads already, and keeps its videos through a refresh', async () => {

@@ -23,6 +23,7 @@ export class DiscoverPage {
   static open(life: Life) {
     const state = life.own(new DiscoverPageState())
     void state.refresh()
+    life.onUncover(() => state.isEmpty && state.failure && void state.refresh())
     const onPageShown = () => DiscoverReport.reportEx(1)
     life.own(new BaseTabPageState(MainPageTableDef.discoverPage, { onPageShown })).start()
     const tidbit = (video: VideoItemBean, index: number) => (
