@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import { flow } from './app.ts'
 
 flow(
-  'a parcel is ordered from a banner, and paid once, though the phone ends the app meanwhile',
+  'a parcel is ordered and paid once, though the phone ends the app before and after the payment',
   async ({ app }) => {
     const { page, server } = app
     const choose = async () => {
@@ -33,7 +33,8 @@ flow(
     await app.tap('提交订单')
     await app.answer('微信支付', '取消')
     await app.text(/支付失败/).waitFor()
-    await app.text(/支付失败/).waitFor({ state: 'detached' })
+    await app.start({ asks: true })
+    await choose()
     await app.tap('提交订单')
     await page.getByRole('dialog', { name: '微信支付' }).waitFor()
     const { prepayId } = (await app.calls('com.vendra.login/method', 'pay')).at(-1)!.args as {
@@ -53,7 +54,7 @@ flow(
     await app.tap(paid.getByRole('button', { name: /^订单/ }))
     await app.text('待发货').waitFor()
 
-    expect(await server.requests('/api/v2/u/mall/cart/order')).toHaveLength(2)
+    expect(await server.requests('/api/v2/u/mall/cart/order')).toHaveLength(1)
     await app.text(new RegExp(`^订单编号:\\s*${prepayId.slice(2)}`)).waitFor()
     expect(await server.requests('/api/v2/u/mall/address/edit')).toHaveLength(1)
   },

@@ -1,5 +1,5 @@
 import type { MallRequest } from '#business/api/mall/MallRequest.ts'
-import { type GoodsAddressItem, isSameAddress, isSamePlace } from '#business/bean/mall/GoodsAddressItem.ts'
+import { isSameAddress, isSamePlace } from '#business/bean/mall/GoodsAddressItem.ts'
 import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import type { GoodsChildBean } from '#business/bean/mall/GoodsChildBean.ts'
 import type { GoodsOrderShowBean } from '#business/bean/mall/GoodsOrderShowBean.ts'
@@ -21,6 +21,7 @@ import type { GoodsModel } from '../goods/GoodsModel.ts'
 import { PurchaseRoad } from '../PurchaseRoad.ts'
 import { GoodsOrderConvert } from './GoodsOrderConvert.ts'
 import { OrderPayment } from './OrderPayment.ts'
+import type { OrderTerms } from './openOrders.ts'
 
 const noRegions = 12000
 const notEnough = 11002
@@ -58,6 +59,12 @@ export class GoodsOrderModel extends ChangeNotifier {
     this.#payment = new OrderPayment(buyItem, request, {
       confirm: () => this.#confirmShown(),
       onRefused: (result) => this.#processError(result),
+      onOutcome: (isPaid) => {
+        if (!this.#page.isOpen) return
+        if (isPaid) this.#road.backToDetailPage()
+        // Another account has other addresses.
+        else if (this.#fan !== LoginHelper.uid) void this.#update()
+      },
     })
   }
 
@@ -123,6 +130,7 @@ export class GoodsOrderModel extends ChangeNotifier {
   /** Shows what the server would order now: another page, phone or account may have changed it, or a lost request. */
   async #update(): Promise<'same' | 'changed' | 'failed'> {
     const { orderData, goodsAddressModel } = this
+    const fan = this.#fan
     const result = await this.#confirm()
     const { failed, data } = result
     if (failed || !data || !goodsAddressModel) {
@@ -130,20 +138,22 @@ export class GoodsOrderModel extends ChangeNotifier {
       return 'failed'
     }
     const { addressData, provinceModel } = goodsAddressModel
+    const isSameFan = fan === this.#fan
     const address = GoodsOrderConvert.toAddress(data.address)
     this.orderData = data
     if (!isSameAddress(address, addressData)) {
       this.goodsAddressModel = new GoodsAddressModel(provinceModel, address)
     }
     this.notifyListeners()
-    return data.totalFee === orderData?.totalFee && isSamePlace(address, addressData) ? 'same' : 'changed'
+    const isSame = isSameFan && data.totalFee === orderData?.totalFee && isSamePlace(address, addressData)
+    return isSame ? 'same' : 'changed'
   }
 
-  /** Where the order goes, if the fan has seen all that the server would order. */
-  async #confirmShown(): Promise<GoodsAddressItem | null> {
+  /** Null unless the fan has seen all that the server would order. */
+  async #confirmShown(): Promise<OrderTerms | null> {
     const outcome = await this.#update()
     if (outcome === 'changed') KToast.show('订单有变化，请确认后再提交')
-    return outcome === 'same' ? this.goodsAddressModel!.addressData : null
+    return outcome === 'same' ? { address: this.goodsAddressModel!.addressData, price: this.sumPrice } : null
   }
 
   /** The fan has changed the address, or looked at other goods. */
@@ -156,13 +166,8 @@ export class GoodsOrderModel extends ChangeNotifier {
   }
 
   /** Pays the order, and goes back to the goods when it is paid. */
-  async commitAndPay(): Promise<boolean> {
-    const isPaid = await this.#payment.commitAndPay()
-    if (!this.#page.isOpen) return isPaid
-    if (isPaid) this.#road.backToDetailPage()
-    // Another account has other addresses.
-    else if (this.#fan !== LoginHelper.uid) void this.#update()
-    return isPaid
+  commitAndPay(): Promise<boolean> {
+    return this.#payment.commitAndPay()
   }
 
   /** The order goes to the new address once the server has taken it. */

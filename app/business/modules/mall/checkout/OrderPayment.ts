@@ -1,5 +1,5 @@
 import type { MallRequest } from '#business/api/mall/MallRequest.ts'
-import type { GoodsAddressItem } from '#business/bean/mall/GoodsAddressItem.ts'
+import { isSamePlace } from '#business/bean/mall/GoodsAddressItem.ts'
 import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import { OrderInfo } from '#business/bean/mall/OrderInfo.ts'
 import { OrderStatus } from '#business/bean/mall/OrderStatus.ts'
@@ -12,32 +12,35 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType, PayState } from '#login'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
-import { type OpenOrder, openOrders } from './openOrders.ts'
-import { payByWeChat, type WeChatPayment } from './payByWeChat.ts'
+import { isRecent, type OpenOrder, type OrderTerms, openOrders } from './openOrders.ts'
+import { payByWeChat } from './payByWeChat.ts'
 
 const tag = 'OrderPayment'
+/** The server's code for an order that it doesn't know. */
+const unknownOrder = 100002
+/** How long WeChat may take to open. */
+const opening = 3000
 
 interface Owner {
-  /** Where the order goes. Null when the server would not order what the fan has seen. */
-  confirm: () => Promise<GoodsAddressItem | null>
+  /** Null when the server would not order what the fan has seen. */
+  confirm: () => Promise<OrderTerms | null>
   onRefused: (result: HttpResult<unknown>) => void
+  /** Where it isn't paid, another fan may have logged in on the way. */
+  onOutcome: (isPaid: boolean) => void
 }
 
-/** WeChat was called for an order to this address, and hasn't said a word since. */
-interface Awaited {
-  order: OpenOrder
-  address: GoodsAddressItem
-  payment: WeChatPayment
-}
-
-/** Orders and pays once, however often the fan taps: before anything new is ordered, the last order is asked after. */
+/**
+ * One order for one want, however often the fan taps: each tap first asks after the orders that may still be paid, and
+ * WeChat is called again for the one that fits.
+ */
 export class OrderPayment {
   readonly #purchase: GoodsBuyModel
   readonly #request: MallRequest
   readonly #owner: Owner
   readonly #waiting = new LoadingWidget()
   #isBusy = false
-  #awaited: Awaited | null = null
+  #calledAt = Number.NEGATIVE_INFINITY
+  #stopHearing = () => {}
   #ended = false
 
   constructor(purchase: GoodsBuyModel, request: MallRequest, owner: Owner) {
@@ -49,95 +52,111 @@ export class OrderPayment {
 
   dispose(): void {
     this.#ended = true
-    this.#awaited?.payment.stopWaiting()
+    this.#stopHearing()
   }
 
   /** Whether the server says that an order is paid. */
   async commitAndPay(): Promise<boolean> {
-    if (this.#isBusy || this.#awaited?.payment.isOpening) return false
+    if (this.#isBusy || performance.now() - this.#calledAt < opening) return false
     this.#isBusy = true
-    let awaited: Awaited | null = null
-    try {
-      const earlier = await openOrders.find(this.#key)
-      const outcome = earlier ? await this.#ask(earlier) : 'unpaid'
-      if (outcome !== 'unpaid') return outcome === 'paid'
-      awaited = await this.#waiting.during(this.#order())
-    } finally {
+    const choice = this.#waiting.during(this.#choose())
+    const order = await choice.finally(() => {
       this.#isBusy = false
-    }
-    return awaited !== null && this.#hear(awaited)
+    })
+    if (typeof order !== 'boolean') return this.#pay(order)
+    this.#owner.onOutcome(order)
+    return order
   }
 
-  /** Calls WeChat. Null when nobody has to wait for its word, or waits for it already. */
-  async #order(): Promise<Awaited | null> {
-    ReportHolder.goodsOrderReport.clickCommitOrder()
-    const address = await this.#owner.confirm()
-    if (address === null) return null
-    if (this.#awaited?.address === address) {
-      // It may never have opened.
-      this.#awaited.payment.callAgain()
-      return null
+  /** The order to pay now, or whether one is paid already. */
+  async #choose(): Promise<OpenOrder | boolean> {
+    const purchase = this.#key
+    for (const order of await openOrders.find(purchase)) {
+      const outcome = await this.#ask(order)
+      if (outcome !== 'unpaid') return outcome === 'paid'
     }
-    const result = await this.#request.orderCommit({ addressId: address.id })
+    ReportHolder.goodsOrderReport.clickCommitOrder()
+    const terms = await this.#owner.confirm()
+    const unpaid = await openOrders.find(purchase)
+    // WeChat may have spoken meanwhile: that is being asked after.
+    if (!terms || this.#ended || unpaid.some(({ isPaid }) => isPaid)) return false
+    const order = unpaid.find((each) => isPayable(each, terms)) ?? (await this.#order(terms))
+    if (!order) return false
+    if (!(await LoginHelper.isInstalled(LoginType.weChat))) return this.#fail(K.wechat_no_install, '12001')
+    return !this.#ended && order
+  }
+
+  async #order(terms: OrderTerms): Promise<OpenOrder | false> {
+    const result = await this.#request.orderCommit({ addressId: terms.address.id })
     const { failed, code, errMsg, data } = result
     if (failed) {
       LogUtil.error({ tag, msg: `commitOrder(), error:${errMsg}` })
       ReportHolder.goodsOrderReport.commitOrderResult(false, `${code}`)
       this.#owner.onRefused(result)
-      return null
+      return false
     }
     ReportHolder.goodsOrderReport.commitOrderResult(true, '0')
     const { orderNo, weChatMap: args } = data ?? {}
     if (!orderNo || !args) return this.#fail(K.server_error_tip, '12002')
-    const isInstalled = await LoginHelper.isInstalled(LoginType.weChat)
-    if (!isInstalled) return this.#fail(K.wechat_no_install, '12001')
-    if (this.#ended) return null
-
-    const order: OpenOrder = { orderNo, purchase: this.#key, isPaid: false, madeAt: Date.now() }
+    const order = { ...terms, orderNo, purchase: this.#key, args, isPaid: false, madeAt: Date.now() }
     openOrders.add(order)
-    this.#awaited?.payment.stopWaiting()
-    this.#awaited = { order, address, payment: payByWeChat(new OrderInfo({ orderNo, args })) }
-    return this.#awaited
+    return order
   }
 
-  async #hear(awaited: Awaited): Promise<boolean> {
-    const { order, payment } = awaited
-    const word = await payment.state
-    const isNewest = this.#awaited === awaited
-    if (isNewest) this.#awaited = null
-    if (word === PayState.success) openOrders.setPaid(order)
-    // Who has left hears nothing; the next page asks, and orders anew unless it was paid.
-    if (this.#ended || !isNewest) return false
-    const isRefused = word !== null && word !== PayState.success
-    const outcome = isRefused ? 'unpaid' : await this.#ask(order)
-    if (outcome === 'unpaid') this.#fail(K.goods_order_buy_failed, '12002')
-    return outcome === 'paid'
+  /**
+   * Calls WeChat, and asks the server whenever that may have ended. The first "no" may be the late word on an earlier
+   * call, so a payment is still heard of after it.
+   */
+  #pay(order: OpenOrder): Promise<boolean> {
+    this.#stopHearing()
+    this.#calledAt = performance.now()
+    return new Promise((resolve) => {
+      let isTold = false
+      const stop = payByWeChat(new OrderInfo(order), async (word) => {
+        this.#calledAt = Number.NEGATIVE_INFINITY
+        if (word === PayState.success) openOrders.setPaid(order)
+        // Who was told "no" already, or is trying again, is told only of a payment.
+        const isQuiet = word !== PayState.success && (isTold || this.#isBusy)
+        isTold ||= !isQuiet
+        const question = this.#ask(order, isQuiet)
+        const outcome = await (isQuiet ? question : this.#waiting.during(question))
+        if (outcome === 'unpaid' && !isQuiet) this.#fail(K.goods_order_buy_failed, '12002')
+        this.#owner.onOutcome(outcome === 'paid')
+        resolve(outcome === 'paid')
+      })
+      this.#stopHearing = () => {
+        stop()
+        resolve(false)
+      }
+    })
   }
 
   /** Asks the server after an order, and tells the fan what came of it unless it is unpaid. */
-  async #ask(order: OpenOrder): Promise<'paid' | 'unpaid' | 'told'> {
-    const { orderNo } = order
-    const result = await this.#waiting.during(this.#request.payResult({ orderNo }))
-    // Another tap was told meanwhile.
-    if (!openOrders.has(order)) return 'told'
-    const { failed, code, refusal, data } = result
-    // An order that the server doesn't know can't be paid any more.
-    if (refusal !== null && !order.isPaid) return 'unpaid'
-    const status = data?.status ?? null
-    if (failed) {
-      this.#fail(failureText(result, {}, K.server_error_tip), `${code}`)
-    } else if (status === OrderStatus.paid) {
+  async #ask(order: OpenOrder, isQuiet = false): Promise<'paid' | 'unpaid' | 'told'> {
+    const { orderNo, purchase, isPaid } = order
+    const result = await this.#request.payResult({ orderNo })
+    const { failed, code, data } = result
+    const isOthers = code === unknownOrder && purchase !== this.#key
+    // A later question tells, or another fan has logged in.
+    if (!openOrders.has(order) || order.isPaid !== isPaid || isOthers) return 'told'
+    const status = failed ? null : (data?.status ?? null)
+    const isGone = code === unknownOrder || status === OrderStatus.cancelled
+    if (!isPaid && (isGone || status === OrderStatus.unpaid)) {
+      if (isGone) openOrders.remove(order)
+      return 'unpaid'
+    }
+    if (status === OrderStatus.paid) {
       openOrders.remove(order)
       ReportHolder.goodsOrderReport.payResult(true, '9999')
       KToast.show(K.goods_order_buy_success)
       return 'paid'
-    } else if (status === OrderStatus.refunded) {
+    }
+    if (status === OrderStatus.refunded) {
       openOrders.remove(order)
       this.#fail(K.goods_order_local_pay_success_server_not_enough, `${status}`)
-    } else if (order.isPaid || status === null) {
-      this.#fail(K.goods_order_local_pay_success_server_no_pay, `${status}`)
-    } else {
-      return 'unpaid'
+    } else if (!isQuiet) {
+      const text = K.goods_order_local_pay_success_server_no_pay
+      this.#fail(failed ? failureText(result, {}, K.server_error_tip) : text, `${failed ? code : status}`)
     }
     return 'told'
   }
@@ -147,9 +166,13 @@ export class OrderPayment {
     return [LoginHelper.uid, productId, skuId, num].join()
   }
 
-  #fail(text: string | null, error: string): null {
+  #fail(text: string | null, error: string): false {
     ReportHolder.goodsOrderReport.payResult(false, error)
     KToast.show(text)
-    return null
+    return false
   }
 }
+
+/** WeChat can be called again for it, for just what the fan sees now. */
+const isPayable = (order: OpenOrder, { address, price }: OrderTerms) =>
+  isRecent(order) && order.price === price && isSamePlace(order.address, address)

@@ -1,11 +1,23 @@
+import type { GoodsAddressItem } from '#business/bean/mall/GoodsAddressItem.ts'
+import { WeChatPayInfo } from '#business/bean/mall/WeChatPayInfo.ts'
+import { protectedStorage } from '#platform'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
-import { Prefs } from '#system/utils/Prefs.ts'
 
-/** An order that may have been paid, though the server hasn't said so yet. */
-export interface OpenOrder {
+/** What the fan agrees to. */
+export interface OrderTerms {
+  address: GoodsAddressItem
+  /** Delivery included. */
+  price: number
+}
+
+/** An order that may still be paid, or may have been, though the server hasn't said so yet. */
+export interface OpenOrder extends OrderTerms {
   orderNo: string
   /** Who bought what. */
   purchase: string
+  /** What WeChat needs. It takes an order's money once, however often it is called. */
+  args: WeChatPayInfo
   /** WeChat says so. */
   isPaid: boolean
   madeAt: number
@@ -15,29 +27,28 @@ export interface OpenOrder {
 const memory = 900_000
 const keptAt = 'open_orders'
 
-const isRecent = ({ madeAt }: OpenOrder) => Date.now() - madeAt < memory
+export const isRecent = ({ madeAt }: OpenOrder) => Date.now() - madeAt < memory
 
 /**
- * One for each purchase. They outlive their page, which the fan may leave before WeChat answers, and the app, which the
- * phone may end while WeChat is in front of it.
+ * They outlive their page, which the fan may leave before WeChat answers, and the app, which the phone may end while
+ * WeChat is in front of it. They name a home, so they are kept as the login is.
  */
 class OpenOrders {
   #orders: OpenOrder[] = []
   #restored: Promise<void> | null = null
+  #stored: Promise<void> = Promise.resolve()
 
-  async find(purchase: string): Promise<OpenOrder | null> {
-    this.#restored ??= this.#restore()
+  async find(purchase: string): Promise<OpenOrder[]> {
     await this.#restored
-    return this.#orders.find((order) => order.purchase === purchase) ?? null
+    return this.#orders.filter((order) => order.purchase === purchase)
   }
 
   has(order: OpenOrder): boolean {
     return this.#orders.includes(order)
   }
 
-  /** In place of an earlier one for the same purchase. */
   add(order: OpenOrder): void {
-    this.#keep([...this.#orders.filter(({ purchase }) => purchase !== order.purchase), order])
+    this.#keep([...this.#orders, order])
   }
 
   setPaid(order: OpenOrder): void {
@@ -49,19 +60,27 @@ class OpenOrders {
     this.#keep(this.#orders.filter((each) => each !== order))
   }
 
+  /** Comes before all else. */
   removeOld(): void {
+    this.#restored ??= this.#restore()
     this.#orders = this.#orders.filter(isRecent)
   }
 
   #keep(orders: OpenOrder[]): void {
     this.#orders = orders
-    void Prefs.setString(keptAt, JSON.stringify(orders))
+    // One after another, so that the store ends with the last.
+    this.#stored = this.#stored
+      .then(() => protectedStorage.write(keptAt, JSON.stringify(orders)))
+      .catch((error) => LogUtil.error({ tag: 'OpenOrders', msg: `keep(), error:${error}` }))
   }
 
   async #restore(): Promise<void> {
     try {
-      const kept: OpenOrder[] = JSON.parse(await Prefs.get(keptAt, 'string', '[]'))
-      this.#orders = kept.filter(isRecent)
+      const kept = await FutureUtil.told(protectedStorage.read(keptAt), null)
+      const orders: OpenOrder[] = JSON.parse(kept ?? '[]')
+      this.#orders = orders
+        .filter(isRecent)
+        .map((order) => ({ ...order, args: WeChatPayInfo.fromJson(order.args) }))
     } catch (error) {
       LogUtil.error({ tag: 'OpenOrders', msg: `restore(), error:${error}` })
     }

@@ -63,6 +63,11 @@ async function payInWeChat(): Promise<void> {
   await fetch(`${world.address}/wechat/payments`, { method: 'POST', body })
 }
 
+const weChatSays = (state: 'success' | 'cancel') => host.emit('com.vendra.login/event', { option: 1, state })
+
+/** Also where the page has gone, or a dialog lies above it. */
+const tapCommit = () => (commit.query() as HTMLElement | null)?.click()
+
 function visitWeChat(): void {
   host.visibility.set('background')
   host.visibility.set('foreground')
@@ -119,13 +124,98 @@ test('a payment that may have gone through is asked for before anything new is o
   expect([await orders(), payments().length]).toEqual([1, 1])
 })
 
+/** What happens after WeChat was called, and how many orders it takes until the fan hears of a success. */
+const wants: [string, number, () => Promise<void>][] = [
+  [
+    'it is not paid at first',
+    1,
+    async () => {
+      visitWeChat()
+      await said('支付失败，请重试')
+    },
+  ],
+  [
+    'it is paid, and the server too busy to say so',
+    1,
+    async () => {
+      await payInWeChat()
+      await world.fault(paths.status, { code: 100500, msg: '系统繁忙', times: 1 })
+      visitWeChat()
+      await said('服务器开小差了，请稍后重试')
+    },
+  ],
+  [
+    'it is paid while another tap is under way',
+    1,
+    async () => {
+      const letGo = await world.hold(paths.confirm)
+      await vi.waitFor(async () => {
+        tapCommit()
+        expect(await world.requests(paths.confirm)).toHaveLength(3)
+      })
+      await payInWeChat()
+      await world.fault(paths.status, { status: 500, times: 1 })
+      weChatSays('success')
+      await said('服务器开小差了，请稍后重试')
+      await letGo()
+    },
+  ],
+  [
+    'the word on the first call comes after the second, which is paid',
+    1,
+    async () => {
+      await tapUntilCalled(2)
+      weChatSays('cancel')
+      await said('支付失败，请重试')
+      await payInWeChat()
+      visitWeChat()
+      await said('支付成功')
+    },
+  ],
+  [
+    'it is to go elsewhere by then',
+    2,
+    async () => {
+      visitWeChat()
+      await said('支付失败，请重试')
+      const place = { province: '浙江省', city: '杭州市', district: '西湖区', code: '330106' }
+      await fetch(`${world.address}/api/v2/u/mall/address/edit?id=1`, {
+        method: 'POST',
+        headers: { authorization: LoginHelper.token ?? '' },
+        body: new URLSearchParams({
+          ...place,
+          name: '林小满',
+          mobile: '13800001234',
+          address: '灯塔路 7 号',
+        }),
+      })
+    },
+  ],
+]
+
+test.for(wants)('one want, one order: %s', async ([, ordered, happens]) => {
+  host.answer(channel, 'pay', () => null)
+  await buyLamp()
+  await commit.click()
+  await vi.waitFor(() => expect(payments()).toHaveLength(1))
+  await happens()
+  host.answer(channel, 'pay', methods.pay)
+  await vi.waitFor(() => {
+    tapCommit()
+    expect(toast).toHaveBeenLastCalledWith('支付成功')
+  })
+  await expect.element(lamp).toBeVisible()
+  const called = payments().map(({ args }) => (args as { prepayId: string }).prepayId)
+  expect([await orders(), new Set(called).size]).toEqual([ordered, ordered])
+})
+
 test('WeChat that opens only after more taps is heard, and paid once', async () => {
   host.answer(channel, 'pay', () => null)
   await buyLamp()
   await tapUntilCalled(2)
   expect(toast).not.toHaveBeenCalled()
   await payInWeChat()
-  host.emit('com.vendra.login/event', { option: 1, state: 'success' })
+  weChatSays('success')
   await said('支付成功')
   await expect.element(lamp).toBeVisible()
   expect(await orders()).toBe(1)
@@ -154,7 +244,7 @@ test('who leaves the order while WeChat is silent loses no page, and pays once w
   await vi.waitFor(() => expect(payments()).toHaveLength(1))
   await payInWeChat()
   rootNavigator.back()
-  host.emit('com.vendra.login/event', { option: 1, state: 'success' })
+  weChatSays('success')
   await expect.element(button('立即购买')).toBeVisible()
   expect(toast).not.toHaveBeenCalled()
 
