@@ -13,6 +13,7 @@ import { loadUnderDialog } from '#common/ui/dialog/loadUnderDialog.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier, type EntryHandle } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { GoodsAddressModel } from '../address/GoodsAddressModel.ts'
 import { loadRegions } from '../city_picker/loadRegions.ts'
@@ -152,7 +153,11 @@ export class GoodsOrderModel extends ChangeNotifier {
   /** Null unless the fan has seen all that the server would order. */
   async #confirmShown(): Promise<OrderTerms | null> {
     const outcome = await this.#update()
-    if (outcome === 'changed') KToast.show('订单有变化，请确认后再提交')
+    if (outcome === 'changed') {
+      // The second half of a double tap must meet the waiting dialog, and not agree to what nobody has read.
+      await FutureUtil.wait(300)
+      KToast.show('订单有变化，请确认后再提交')
+    }
     return outcome === 'same' ? { address: this.goodsAddressModel!.addressData, price: this.sumPrice } : null
   }
 

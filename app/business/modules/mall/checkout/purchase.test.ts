@@ -9,6 +9,7 @@ import { login } from '#sandbox/host/channels/login.ts'
 import { isOn } from '#sandbox/isOn.ts'
 import { openFileIndex } from '#sandbox/openFileIndex.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 
 const paths = {
   confirm: '/api/v2/u/mall/cart/confirmation',
@@ -343,8 +344,14 @@ test('a price that has risen is shown before anything is ordered', async () => {
     body: new URLSearchParams({ item: '1,10,1' }),
   }).then((answer) => answer.json())
   await world.fault(paths.confirm, { data: { ...data, total_fee: 120 } })
-  await commit.click()
+  const { x, y } = commit.element().getBoundingClientRect()
+  const tap = () => (document.elementFromPoint(x + 20, y + 20) as HTMLElement).click()
+  // A double tap, whose second half comes before anybody has read a word.
+  tap()
+  setTimeout(tap, 200)
+  await said('订单有变化，请确认后再提交')
   await expect.element(page.getByText('¥ 120.00').first()).toBeVisible()
+  await FutureUtil.wait(400)
   expect(await orders()).toBe(0)
   await commit.click()
   await said('支付成功')
