@@ -74,6 +74,23 @@ test('after a lost answer the order shows the address that the server holds', as
   await expect.element(page.getByText('浙江省杭州市西湖区 灯塔路 7 号')).toBeVisible()
 })
 
+test('an order keeps an address that the server does not name, as it names the default one alone', async () => {
+  await openOrder()
+  await known.click()
+  await street.fill('灯塔路 7 号')
+  await page.getByRole('switch', { name: '设置为默认地址' }).click()
+  await world.fault('/api/v2/u/mall/cart/confirmation', {
+    data: { express_fee: 8, total_fee: 57, cart_sku: [] },
+  })
+  await button('保存').click()
+  await said('地址保存成功')
+  await isOnOrder()
+  await expect.element(page.getByText('¥ 57.00').first()).toBeVisible()
+  await expect.element(page.getByText('浙江省杭州市西湖区 灯塔路 7 号')).toBeVisible()
+  await commit.click()
+  await said('支付成功')
+})
+
 test('an address that another account saves is new to it, and its order goes there', async () => {
   await openOrder()
   await known.click()

@@ -1,5 +1,5 @@
 import type { MallRequest } from '#business/api/mall/MallRequest.ts'
-import { isSameAddress, isSamePlace } from '#business/bean/mall/GoodsAddressItem.ts'
+import { emptyAddress, isSameAddress, isSamePlace } from '#business/bean/mall/GoodsAddressItem.ts'
 import type { GoodsBuyModel } from '#business/bean/mall/GoodsBuyModel.ts'
 import type { GoodsChildBean } from '#business/bean/mall/GoodsChildBean.ts'
 import type { GoodsOrderShowBean } from '#business/bean/mall/GoodsOrderShowBean.ts'
@@ -43,7 +43,7 @@ export class GoodsOrderModel extends ChangeNotifier {
   readonly #page: EntryHandle
   readonly #road: PurchaseRoad
   readonly #payment: OrderPayment
-  /** Whose order the page shows. */
+  /** Whose address the page shows. */
   #fan: number | null = null
 
   /** Throws where nothing was chosen. */
@@ -140,7 +140,9 @@ export class GoodsOrderModel extends ChangeNotifier {
     }
     const { addressData, provinceModel } = goodsAddressModel
     const isSameFan = fan === this.#fan
-    const address = GoodsOrderConvert.toAddress(data.address)
+    const named = GoodsOrderConvert.toAddress(data.address)
+    // Of all addresses the server may name only the default one.
+    const address = named === emptyAddress && isSameFan ? addressData : named
     this.orderData = data
     if (!isSameAddress(address, addressData)) {
       this.goodsAddressModel = new GoodsAddressModel(provinceModel, address)
@@ -186,6 +188,7 @@ export class GoodsOrderModel extends ChangeNotifier {
       LogUtil.error({ tag, msg: `saveAddressModel(), error:${result.errMsg}` })
       return result
     }
+    this.#fan = LoginHelper.uid
     this.goodsAddressModel = saved
     this.notifyListeners()
     return result
