@@ -86,6 +86,14 @@ export abstract class BaseModel<R> {
     this.#isComplete = false
   }
 
+  /** The list has gone: what is under way is heard by nobody, and nothing more is asked for. */
+  dispose(): void {
+    this.#newest++
+    this.#isComplete = true
+    this.#isBeginning = false
+    this.#end()
+  }
+
   #start(page: number, last: number, isBeginning: boolean): Promise<void> {
     this.#running ??= new Promise((end) => {
       this.#end = end

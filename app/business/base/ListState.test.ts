@@ -192,7 +192,7 @@ test('a list keeps its rules through five hundred random lives', async () => {
 
 test('a further page comes after a refresh and after a reload, and with a reload that overtakes it', async () => {
   fan = guest
-  const { list, harbour, requests, ask, calm, live, answer } = createLife(() => 1)
+  const { list, harbour, requests, waiting, ask, calm, live, answer } = createLife(() => 1)
   harbour.boats = 45
   const counts: number[] = []
   for (const verbs of [
@@ -213,5 +213,11 @@ test('a further page comes after a refresh and after a reload, and with a reload
   ask('reload')
   await calm()
   expect(requests.slice(length).map(({ page }) => page)).toEqual([1, 2, 3, 4])
+
+  // Nobody asks for the other pages of a list that has gone.
+  for (const verb of ['reload', 'loadMore'] as const) ask(verb)
+  const last = live()!
   list.dispose()
+  await answer(last)
+  expect([requests.at(-1), waiting.size]).toEqual([last, 0])
 })

@@ -49,6 +49,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
 
   override dispose(): void {
     Login.fanChange.removeListener(this.#onFan)
+    this.#model.dispose()
     super.dispose()
   }
 
@@ -94,12 +95,14 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   updateRefreshState({ noMore = false, isEmpty = false, failure = null, isAsked }: LoadState): void {
     if (this.isDisposed) return
     this.failure = failure
-    if (failure === null) Object.assign(this, { noMore, isEmpty })
-    else if (isAsked && !this.isEmpty) tellFailure(failure)
+    if (failure === null) {
+      this.noMore = noMore
+      this.isEmpty = isEmpty
+    } else if (isAsked && !this.isEmpty) tellFailure(failure)
     this.updateWidget()
     LogUtil.log({
       tag: 'ListState',
-      msg: `--- update status success = ${this.success}, noMore = ${noMore}, empty = ${isEmpty}`,
+      msg: `--- update status success = ${this.success}, noMore = ${this.noMore}, empty = ${this.isEmpty}`,
     })
   }
 

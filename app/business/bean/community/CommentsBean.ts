@@ -1,4 +1,4 @@
-import { integer, record, text } from '#platform'
+import { integer, LiveRecords, record, text } from '#platform'
 import { UserBean } from './UserBean.ts'
 
 /** A comment on a post, or a reply to a comment. */
@@ -23,8 +23,22 @@ export class CommentsBean extends record({
   userAvatar: text,
   userIdentity: text,
 }) {
+  static override fromJson<T>(this: new () => T, json: unknown): T
+  static override fromJson(json: unknown): CommentsBean {
+    const comment = super.fromJson(json) as CommentsBean
+    liveComments.add(comment.id, comment)
+    return comment
+  }
+
+  /** This comment wherever else it is shown, and itself: a list that loads anew has a copy of its own. */
+  get everywhere(): CommentsBean[] {
+    return liveComments.of(this.id)
+  }
+
   get writer(): UserBean {
     const { userId: id, userAvatar: avatar, userName: nickname, userIdentity: identity } = this
     return new UserBean({ id, avatar, nickname, identity })
   }
 }
+
+const liveComments = new LiveRecords<CommentsBean>()

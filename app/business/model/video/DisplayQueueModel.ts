@@ -6,7 +6,7 @@ interface Source<T> {
   /** Items with the same id are the same; an item without one is like no other. */
   idOf: (item: T) => string | number | null
   /** A page without items is asked for again, not passed over. */
-  endsWhenEmpty: boolean
+  asksAgainWhenEmpty: boolean
 }
 
 /** The growing list behind a full-screen pager: what was on screen when it opened, then page after page. */
@@ -81,7 +81,7 @@ class QueuePages<T> extends BaseModel<T[] | null> {
   }
 
   protected isDataLoadFailed(items: T[] | null) {
-    return items === null || (this.#source.endsWhenEmpty && items.length === 0)
+    return items === null || (this.#source.asksAgainWhenEmpty && items.length === 0)
   }
 
   protected isDataEmpty() {

@@ -11,7 +11,7 @@ export class MainCarefullyChosenVideoModel extends DisplayQueueModel<VideoItemBe
         return success ? (terms?.flatMap(({ list }) => list ?? []) ?? null) : null
       },
       idOf: ({ videoId }) => videoId,
-      endsWhenEmpty: true,
+      asksAgainWhenEmpty: true,
     })
   }
 }

@@ -7,7 +7,7 @@ export class MainTidbitsModel extends DisplayQueueModel<VideoItemBean> {
     super({
       load: async (page) => (await DiscoverApi.tidbits(page)).data,
       idOf: ({ videoId }) => videoId,
-      endsWhenEmpty: true,
+      asksAgainWhenEmpty: true,
     })
   }
 }

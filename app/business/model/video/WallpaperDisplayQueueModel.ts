@@ -10,7 +10,7 @@ export class WallpaperDisplayQueueModel extends DisplayQueueModel<WallpaperDetai
         return success ? (data?.list?.filter((wallpaper) => wallpaper !== null) ?? null) : null
       },
       idOf: ({ id }) => id,
-      endsWhenEmpty: false,
+      asksAgainWhenEmpty: false,
     })
   }
 }

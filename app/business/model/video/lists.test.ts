@@ -5,10 +5,10 @@ import type { StarRankList } from '#business/bean/star_rank/StarRankList.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { Login, LoginType } from '#login'
-import { host, logIn, world } from '#sandbox/testing.ts'
+import { LoginType } from '#login'
+import { logIn, world } from '#sandbox/testing.ts'
 import { CallShowListModel } from '../callershow/CallShowListModel.ts'
-import { CallShowModel, type DataModel } from '../callershow/CallShowModel.ts'
+import { CallShowModel } from '../callershow/CallShowModel.ts'
 import { StarRankPageModel } from '../star_rank/StarRankPageModel.ts'
 import { CarefullyChosenFeedModel } from './CarefullyChosenFeedModel.ts'
 import { CarefullyChosenFeedModelFix } from './CarefullyChosenFeedModelFix.ts'
@@ -177,30 +177,15 @@ test.for([
   expect(periods).toMatchObject({ outcome, next })
 })
 
-test("the fan's caller shows come from the server and from the phone", async () => {
-  const settings = (...ids: string[]) =>
-    host.answer('com.vendra.callershow.channel', 'queryAllCallerShow', () =>
-      ids.length ? JSON.stringify(ids.map((show_id) => ({ showEntity: { show_id } }))) : '',
-    )
-  const mine = (data: unknown, page = 1) =>
-    load<DataModel>((view) => new CallShowModel(view), { [unlocked]: data }, page)
-
-  settings('local')
-  const { result } = await mine({ list: [{ video_id: 'A', unlock_is: '0', unlock_type: 'coin' }] })
-  expect(result?.ownedCallShows[0]?.businessInfo?.status).toBe('owned')
-  expect(result?.localCallShowSettings[0]?.showEntity?.showId).toBe('local')
-  expect((await mine(null)).outcome).toBe('loaded, no more')
-  expect((await mine(null, 2)).outcome).toBe('failed')
-  expect((await mine({ list: [] }, 2)).outcome).toBe('no more')
-
-  settings()
-  expect((await mine(null)).outcome).toBe('failed')
+test('whatever the server says of them, unlocked caller shows are owned, and a guest has none', async () => {
+  const mine = () =>
+    load<HttpResult<VideoItemBean[] | null>>((view) => new CallShowModel(view), {
+      [unlocked]: { list: [{ video_id: 'A', unlock_is: '0', unlock_type: 'coin' }] },
+    })
+  const { result } = await mine()
+  expect(result?.data?.[0]?.businessInfo?.status).toBe('owned')
   await logIn(LoginType.device)
-  expect((await mine(null)).outcome).toBe('loaded, empty')
-
-  host.answer('com.vendra.callershow.channel', 'queryAllCallerShow', () => Promise.reject(new Error('busy')))
-  expect((await mine(null)).outcome).toBe('failed')
-  Login.logout()
+  expect((await mine()).outcome).toBe('loaded, empty')
 })
 
 test('likes and shares answer the new number', async () => {

@@ -5,7 +5,6 @@ import { rootNavigator, videos } from '#platform'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
-import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 // Loaded here, they take nothing of the first test's time.
 import '../../video/VideoDetailPage.tsx'
@@ -66,13 +65,17 @@ test('what was unlocked stays when the server fails, and a phone that can’t sa
   await expect.element(heading('已购买')).toBeVisible()
   query.mockImplementation(async () => JSON.stringify([stored(1, 1)]))
   await world.fault('/api/v1/a/call_show/unlock_list', { status: 500 })
-  await page.getByRole('button', { name: '重试' }).click()
-  await told('服务器开小差了，请稍后重试')
+  const retry = page.getByRole('button', { name: '重试' })
+  await retry.click()
   await vi.waitFor(() => expect(states()).toEqual(['true']))
+  // A show set meanwhile stands there, whatever the server says.
+  query.mockImplementation(async () => JSON.stringify([stored(1, 1), stored(2, 1)]))
+  EasyEvents.notify({ name: 'add_call_show_setting', payload: true })
+  await vi.waitFor(() => expect(states()).toEqual(['true', 'true']))
   await expect.element(heading('已购买')).toBeVisible()
   // But not for another fan.
   await logIn(LoginType.weChat)
-  await told('服务器开小差了，请稍后重试')
+  await expect.element(retry).toBeVisible()
   await expect.element(heading('已购买')).not.toBeInTheDocument()
   vi.restoreAllMocks()
 })

@@ -16,7 +16,7 @@ export const open: OpenPage = (params, life, page) => {
   const model = life.own(new MyCallShowsModel(isFromMinePage ? 2 : 1))
   void model.owned.refresh()
 
-  const valueListener = ({ payload }: { payload: boolean | null }) => void (payload && model.reload())
+  const valueListener = ({ payload }: { payload: boolean | null }) => void (payload && model.owned.reload())
   life.onEnd(EasyEvents.register('add_call_show_setting', { valueListener }))
 
   const findSome = () => {
@@ -35,7 +35,7 @@ function MyCallShowPage({ model, onFindSome }: { model: MyCallShowsModel; onFind
       <OwnThings
         owned={owned}
         set={settings}
-        readPhone={() => void model.owned.refresh()}
+        readPhone={() => void model.readPhone()}
         pictures={{ set: 'mine_callshow_setting_ic', owned: 'mine_callshow_owned_ic' }}
         item={(video: VideoItemBean, index) => (
           <OwnedTile video={video} onTap={() => model.playOwned(video, index)} />

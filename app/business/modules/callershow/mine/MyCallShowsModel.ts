@@ -2,9 +2,8 @@ import { ListState } from '#business/base/ListState.ts'
 import type { CallShowSettingEntity } from '#business/bean/callershow/CallShowSettingEntity.ts'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CallShowMgrProxy } from '#business/model/callershow/CallShowMgrProxy.ts'
-import { CallShowModel, type DataModel } from '#business/model/callershow/CallShowModel.ts'
+import { CallShowModel } from '#business/model/callershow/CallShowModel.ts'
 import { MineCallShowReport } from '#business/report/callershow/MineCallShowReport.ts'
-import { tellFailure } from '#common/http/tellFailure.ts'
 import { ChangeNotifier, changed } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -15,28 +14,38 @@ import { openCallShowPager } from '../openCallShowPager.ts'
 export class MyCallShowsModel extends ChangeNotifier {
   /** Null until the phone has answered. */
   settings: readonly CallShowSettingEntity[] | null = null
-  readonly owned: ListState<VideoItemBean, DataModel> = new ListState(CallShowModel, {
-    onDataLoaded: (data) => this.#take(data),
-  })
+  readonly owned
   readonly #source: 1 | 2
   #isCounted = false
-  /** The fan didn't ask for that load, so they need not hear how it went. */
-  #isReloading = false
+  #newestRead = 0
 
   /** Opened from 2 the mine page, 1 elsewhere. */
   constructor(source: 1 | 2) {
     super()
     this.#source = source
+    const readPhone = () => this.readPhone()
+    this.owned = new ListState(
+      class extends CallShowModel {
+        protected override async onLoadData(page: number, size: number) {
+          const [owned] = await Promise.all([super.onLoadData(page, size), page === 1 && readPhone()])
+          return owned
+        }
+      },
+      { onDataLoaded: () => this.#count() },
+    )
   }
 
   report(action: number, more: Parameters<typeof MineCallShowReport.reportEx>[2] = {}): void {
     MineCallShowReport.reportEx(action, this.#source, more)
   }
 
-  async reload(): Promise<void> {
-    this.#isReloading = true
-    await this.owned.refresh()
-    this.#isReloading = false
+  /** A read that fails leaves what is shown. */
+  async readPhone(): Promise<void> {
+    const read = ++this.#newestRead
+    const settings = await CallShowMgrProxy.queryAllCallerShow().catch(failed('queryAllCallerShow'))
+    if (settings === null || read !== this.#newestRead) return
+    this.settings = settings
+    this.notifyListeners()
   }
 
   /** The switch follows once the phone has agreed. */
@@ -50,8 +59,8 @@ export class MyCallShowsModel extends ChangeNotifier {
     if (!isTaken) return
     setting.status = status
     changed(setting)
-    // Another load may have put newer records in place meanwhile, with the old state.
-    if (!this.settings?.includes(setting)) await this.reload()
+    // Another read may have put newer records in place meanwhile, with the old state.
+    if (!this.settings?.includes(setting)) await this.readPhone()
   }
 
   /** Plays what the phone holds; without a file there, the server's video. */
@@ -73,7 +82,7 @@ export class MyCallShowsModel extends ChangeNotifier {
       source: 7,
       sourceOf: () => (path ? { kind: 'file', path } : null),
     })
-    void pager.closed.then((isRemoved) => void (isRemoved && this.reload()))
+    void pager.closed.then((isRemoved) => void (isRemoved && this.readPhone()))
   }, undefined)
 
   playOwned({ videoId, name }: VideoItemBean, position: number): void {
@@ -86,17 +95,13 @@ export class MyCallShowsModel extends ChangeNotifier {
     super.dispose()
   }
 
-  #take(data: DataModel): void {
-    if (this.isDisposed) return
-    const { phoneSuccess, failure, localCallShowSettings, ownedCallShows } = data
-    if (failure && !this.#isReloading) tellFailure(failure)
-    if (phoneSuccess) this.settings = localCallShowSettings
-    this.notifyListeners()
+  #count(): void {
     if (this.#isCounted) return
     this.#isCounted = true
+    const isOn = ({ status }: CallShowSettingEntity) => status === 1
     this.report(1, {
-      callShowTotalNum: String(ownedCallShows.length),
-      callShowSettingNum: String(localCallShowSettings.filter(({ status }) => status === 1).length),
+      callShowTotalNum: String(this.owned.items.length),
+      callShowSettingNum: String(this.settings?.filter(isOn).length ?? 0),
     })
   }
 }

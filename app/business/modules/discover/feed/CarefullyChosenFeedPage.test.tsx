@@ -4,6 +4,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { Life, NavigatorView, rootNavigator, videos } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
@@ -150,6 +151,19 @@ test('films that the feed was opened with do not come again, by a further page o
   }
   await world.clearFaults()
   expect(idsOf(feed.items)).toEqual(idsOf(seedEntries))
+  life.end()
+})
+
+test('a feed whose first page is lost plays the films that it was opened with, and goes on with that page', async () => {
+  const life = new Life()
+  const options = { source: 3, seedEntries: seed.slice(0, 2), seedIndex: 1 }
+  const feed = life.own(new CarefullyChosenFeedState(options, life))
+  const toast = vi.spyOn(KToast, 'show')
+  await world.fault('/api/v1/a/featured/past_list', { status: 500, times: 1 })
+  await feed.refresh()
+  expect([feed.items.length, feed.player !== null, toast.mock.calls]).toEqual([2, true, []])
+  await feed.loadMore()
+  expect(feed.items.length).toBeGreaterThan(2)
   life.end()
 })
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { BindModelView } from '#business/base/BaseModel.ts'
+import type { BindModelView, LoadState } from '#business/base/BaseModel.ts'
 import { ListState } from '#business/base/ListState.ts'
 import type { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import { CarefullyChosenFeedModel, mergeFeeds } from '#business/model/video/CarefullyChosenFeedModel.ts'
@@ -87,10 +87,12 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
   }
 
   /** The films that it was opened with are there in any case. */
-  override onLoadedFailed(): void {
-    if (this.items.length > 0 || this.#seed.length === 0 || this.isDisposed) return
+  override updateRefreshState(state: LoadState): void {
+    super.updateRefreshState(state)
+    if (this.success || this.items.length > 0 || this.#seed.length === 0 || this.isDisposed) return
     this.isEmpty = false
     this.onDataLoaded([...this.#seed])
+    this.notifyListeners()
   }
 
   /** The fan wants to see this one. */

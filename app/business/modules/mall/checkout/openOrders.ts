@@ -23,7 +23,7 @@ export interface OpenOrder extends OrderTerms {
   madeAt: number
 }
 
-/** How long the same choice on another page is taken for the same purchase: 15 minutes. */
+/** How long WeChat is called again for an order, and the same choice on another page taken for it: 15 minutes. */
 const memory = 900_000
 const keptAt = 'open_orders'
 
@@ -60,10 +60,16 @@ class OpenOrders {
     this.#keep(this.#orders.filter((each) => each !== order))
   }
 
-  /** Comes before all else. */
+  /** As an order's page opens, which is also when those of the app's last run are read. */
   removeOld(): void {
     this.#restored ??= this.#restore()
-    this.#orders = this.#orders.filter(isRecent)
+    this.#keepRecent(this.#orders)
+  }
+
+  #keepRecent(orders: OpenOrder[]): void {
+    const recent = orders.filter(isRecent)
+    if (recent.length < orders.length) this.#keep(recent)
+    else this.#orders = recent
   }
 
   #keep(orders: OpenOrder[]): void {
@@ -78,9 +84,7 @@ class OpenOrders {
     try {
       const kept = await FutureUtil.told(protectedStorage.read(keptAt), null)
       const orders: OpenOrder[] = JSON.parse(kept ?? '[]')
-      this.#orders = orders
-        .filter(isRecent)
-        .map((order) => ({ ...order, args: WeChatPayInfo.fromJson(order.args) }))
+      this.#keepRecent(orders.map((order) => ({ ...order, args: WeChatPayInfo.fromJson(order.args) })))
     } catch (error) {
       LogUtil.error({ tag: 'OpenOrders', msg: `restore(), error:${error}` })
     }

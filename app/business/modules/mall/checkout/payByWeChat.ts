@@ -7,8 +7,8 @@ import { lifecycle } from '#platform'
 const patience = 3000
 
 /**
- * Tells whenever the payment may have ended, until the returned function is called: with WeChat's word, which may be a
- * late one on an earlier call, or with null when the fan has come back without one.
+ * Tells whenever the payment may have ended, until the returned function is called: with WeChat's next word, which may be
+ * a late one on an earlier call, and with null each time the fan has come back without one.
  */
 export function payByWeChat(order: OrderInfo, onEnd: (word: PayState | null) => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined
