@@ -1,13 +1,28 @@
-import { type Life, lifecycle } from '#platform'
+import { connection, type Life, lifecycle } from '#platform'
+import { NetWorkUtils } from './NetWorkUtils.ts'
 
 const hour = 3_600_000
 
-/** Runs whenever the fan comes back to the app after more than an hour: what is shown may be of yesterday. */
+/**
+ * Runs whenever the fan comes back to the app after more than an hour: what is shown may be of yesterday. Where they are
+ * back before their network, it runs again with that.
+ */
 export function afterLongAbsence(life: Life, react: () => void): void {
   let leftAt = Date.now()
-  const onChange = (state: string) => {
-    if (state === 'background') leftAt = Date.now()
-    else if (Date.now() - leftAt > hour) react()
+  let waitsForNetwork = false
+  const onReturn = async () => {
+    react()
+    waitsForNetwork = !(await NetWorkUtils.isNetActivity())
   }
-  life.onEnd(lifecycle.onChange(onChange))
+  const followApp = (state: string) => {
+    if (state === 'background') leftAt = Date.now()
+    else if (Date.now() - leftAt > hour) void onReturn()
+  }
+  const followNetwork = (kind: string) => {
+    if (!waitsForNetwork || kind === 'none') return
+    waitsForNetwork = false
+    react()
+  }
+  life.onEnd(lifecycle.onChange(followApp))
+  life.onEnd(connection.onChange(followNetwork))
 }
