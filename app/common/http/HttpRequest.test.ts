@@ -184,7 +184,7 @@ describe('a 401', () => {
     await logIn()
     await world.fault(draw, { status: 401, times: 1 })
     const answer = await http.post(draw, raw, { method: 1 })
-    expect(answer).toMatchObject({ code: -1, errMsg: '服务器开小差了，请稍后重试' })
+    expect(answer).toMatchObject({ code: 401, errMsg: '登录已失效，请重新登录' })
     expect([Login.currentLoginType, (await world.requests(draw)).length]).toEqual([LoginType.device, 1])
   })
 

@@ -211,7 +211,7 @@ export class HttpRequest {
         else if (!call.isDeed || asker.isStillHere()) resolve(this.#request({ ...call, login: null }))
         else if (LoginHelper.isAccountLogin) cancel()
         // No dialog told the fan that the account is gone.
-        else resolve(new HttpResult({ code: -1, errMsg: K.server_error_tip }))
+        else resolve(new HttpResult({ code: 401, errMsg: K.login_lost_tip }))
       }
       const logIn = () => {
         if (noLogin) return false

@@ -12,9 +12,9 @@ export function failureText(
   otherwise = errMsg || K.server_error_tip,
 ): string | null {
   if (isLoginClosed) return null
-  // Nobody blames the server for a dead network.
-  const isNetwork = code === -1 && otherwise === K.server_error_tip
-  return texts[code ?? -1] ?? ((isNetwork && errMsg) || otherwise)
+  // Nobody blames the server for a dead network, or anything else for a login that is gone.
+  const knowsWhy = code === 401 || (code === -1 && otherwise === K.server_error_tip)
+  return texts[code ?? -1] ?? ((knowsWhy && errMsg) || otherwise)
 }
 
 /** Says it, or nothing. */
