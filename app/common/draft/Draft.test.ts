@@ -4,6 +4,7 @@ import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { LoginType } from '#login'
 import { logIn, openPage, world } from '#sandbox/testing.ts'
+import { Draft } from './Draft.ts'
 
 beforeEach(() => world.reset({ all: true }))
 
@@ -45,3 +46,20 @@ test.for([
     await expect.element(field).toHaveValue('晚安，港湾')
   },
 )
+
+test('what a guest writes waits behind what their account has half-written', async () => {
+  const draft = new Draft('test', { text: '' })
+  await logIn()
+  draft.change({ text: '写了半小时的长文' })
+  await logIn(LoginType.device)
+  draft.change({ text: '怎么没了' })
+  await logIn()
+  expect(draft.content.text).toBe('写了半小时的长文')
+  draft.forget()
+  expect(draft.content.text).toBe('怎么没了')
+  draft.change({ text: '' })
+  await logIn(LoginType.device)
+  draft.change({ text: '晚安' })
+  await logIn()
+  expect(draft.content.text).toBe('晚安')
+})

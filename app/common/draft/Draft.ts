@@ -1,6 +1,6 @@
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
-import { ChangeNotifier } from '#platform'
+import { ChangeNotifier, type Life } from '#platform'
 
 interface Written {
   text: string
@@ -9,34 +9,42 @@ interface Written {
 }
 
 interface Kept {
+  /** The account's uid, null for a guest. */
+  fan: number | null
+  about: string
   content: Written
   /** Until the server has answered, only the page that sends it shows it: nobody is to send it twice. */
   sender: object | null
 }
 
-/** By the account, null for a guest, and by what it is about. */
-const keptByFan = new Map<number | null, Map<string, Kept>>()
+/** What comes first is shown, until it is sent or given up. */
+let all: Kept[] = []
 const changes = new ChangeNotifier()
 
-/** What the fan who is here has half-written. A guest's goes with them into their account. */
-function own(): Map<string, Kept> {
-  const fan = LoginHelper.isAccountLogin ? LoginHelper.uid : null
-  const kept = keptByFan.get(fan) ?? new Map<string, Kept>()
-  keptByFan.set(fan, kept)
-  const guests = keptByFan.get(null)
-  if (fan === null || !guests) return kept
-  for (const [about, each] of guests) if (!isEmpty(each.content) || !kept.has(about)) kept.set(about, each)
-  keptByFan.delete(null)
-  return kept
+const isEmpty = ({ text, images = [] }: Written) =>
+  text.trim() === '' && images.every((image) => image === null)
+
+const fanHere = () => (LoginHelper.isAccountLogin ? LoginHelper.uid : null)
+
+/** What the fan who is here has half-written. A guest's goes with them into their account, behind what that has. */
+function own(): Kept[] {
+  const fan = fanHere()
+  if (fan !== null && all.some((kept) => kept.fan === null)) {
+    const rank = (kept: Kept) => Number(kept.fan === null) + 2 * Number(isEmpty(kept.content))
+    all.sort((a, b) => rank(a) - rank(b))
+    for (const kept of all) kept.fan ??= fan
+  }
+  return all.filter((kept) => kept.fan === fan)
+}
+
+function drop(dropped: Kept | undefined): void {
+  all = all.filter((kept) => kept !== dropped)
 }
 
 Login.fanChange.addListener(() => {
   own()
   changes.notifyListeners()
 })
-
-const isEmpty = ({ text, images = [] }: Written) =>
-  text.trim() === '' && images.every((image) => image === null)
 
 /**
  * What a fan writes, until the server has it or they give it up. It outlives its page, and is theirs alone: another
@@ -45,7 +53,6 @@ const isEmpty = ({ text, images = [] }: Written) =>
 export class Draft<Content extends Written> extends ChangeNotifier {
   #about: string
   readonly #blank: Content
-  readonly #stopListening = changes.addListener(() => this.notifyListeners())
 
   /** `about` names it among all that a fan can write. */
   constructor(about: string, blank: Content) {
@@ -54,14 +61,19 @@ export class Draft<Content extends Written> extends ChangeNotifier {
     this.#blank = blank
   }
 
-  override dispose(): void {
-    this.#stopListening()
-    super.dispose()
+  /** From now on its views follow it. */
+  start(life: Life): void {
+    let shown = this.content
+    const follow = () => {
+      if (shown === this.content) return
+      shown = this.content
+      this.notifyListeners()
+    }
+    life.onEnd(changes.addListener(follow))
   }
 
-  get #kept(): Kept | null {
-    const kept = own().get(this.#about)
-    return kept && (kept.sender === null || kept.sender === this) ? kept : null
+  get #kept(): Kept | undefined {
+    return own().find(({ about, sender }) => about === this.#about && (sender === null || sender === this))
   }
 
   get content(): Content {
@@ -76,28 +88,28 @@ export class Draft<Content extends Written> extends ChangeNotifier {
   /** Puts it aside and goes on with what is about this. */
   turnTo(about: string): void {
     this.#about = about
-    this.notifyListeners()
+    changes.notifyListeners()
   }
 
   change(part: Partial<Content>): void {
-    own().set(this.#about, { content: { ...this.content, ...part }, sender: null })
+    const content = { ...this.content, ...part }
+    drop(this.#kept)
+    all.unshift({ fan: fanHere(), about: this.#about, content, sender: null })
     changes.notifyListeners()
   }
 
   forget(): void {
-    if (this.#kept) own().delete(this.#about)
+    drop(this.#kept)
     changes.notifyListeners()
   }
 
-  /** Forgets it once it is sent, but not what was written meanwhile. */
-  protected async sendOff(send: () => Promise<boolean>): Promise<boolean> {
-    const about = this.#about
-    const sent = this.#kept
+  /** Forgets the content once it is sent, but not what was written meanwhile. */
+  protected async sendOff(content: Content, send: () => Promise<boolean>): Promise<boolean> {
+    const sent = all.find((kept) => kept.content === content)
     if (sent) sent.sender = this
     try {
       const isSent = await send()
-      // By now it may lie with the account that a guest has logged in with.
-      if (isSent) for (const kept of keptByFan.values()) if (kept.get(about) === sent) kept.delete(about)
+      if (isSent) drop(sent)
       return isSent
     } finally {
       if (sent) sent.sender = null

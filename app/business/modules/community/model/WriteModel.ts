@@ -27,7 +27,8 @@ export class WriteModel extends Draft<{ text: string }> {
     return this.content.text
   }
 
-  start(life: Life): void {
+  override start(life: Life): void {
+    super.start(life)
     const follow = (height: number) => {
       if (height > 0 === this.isKeyboardShown) return
       this.isKeyboardShown = height > 0
@@ -42,13 +43,13 @@ export class WriteModel extends Draft<{ text: string }> {
   /** One text at a time. Answers whether it went out. */
   send = async (): Promise<boolean> => {
     if (this.isSending) return false
-    const { text } = this
+    const { content, text } = this
     let isSent = false
     if (text.trim() === '') KToast.show('你需要写点东西')
     else {
       this.isSending = true
       this.notifyListeners()
-      isSent = await this.sendOff(() => this.#options.send(text))
+      isSent = await this.sendOff(content, () => this.#options.send(text))
       this.isSending = false
       this.notifyListeners()
     }

@@ -109,22 +109,26 @@ export class TopicSendModel extends Draft<Post> {
   }, false)
 
   async #send(): Promise<boolean> {
-    const { text, topics, images } = this.content
+    const { content } = this
+    const { text, topics, images } = content
     const isSameFan = rememberFan()
     if (images.length > 0 && !this.#filePaths.has(images)) {
       const uploaded = await upload(images)
       // While the pictures were on their way the fan may have given the post up, or another one come.
-      if (this.isDisposed || !isSameFan()) return false
+      if (this.isDisposed) return false
       if (uploaded.data === null) {
         tellFailure(uploaded, {}, '上传图片失败')
         return false
       }
+      if (!isSameFan()) return false
       this.#filePaths.set(images, uploaded.data)
     }
     const filePaths = this.#filePaths.get(images)?.join() ?? ''
     this.#isPublishing = true
     const topicIds = [...topics.keys()].join()
-    const isSent = await this.sendOff(() => TopicCenterModel.sendPost(topicIds, text, '1', filePaths))
+    const isSent = await this.sendOff(content, () =>
+      TopicCenterModel.sendPost(topicIds, text, '1', filePaths),
+    )
     if (isSent) PostSendReporter.reportAll(2, { photonum: images.length, topicnum: topics.size })
     return isSent
   }

@@ -185,6 +185,44 @@ test('another account that logs in meanwhile doesn’t publish the post', async 
   await expect.element(picture('lanlan-portrait.webp')).toBeVisible()
 })
 
+test.for([
+  ['pictures', '/api/v1/u/post/upload_pre', true],
+  ['text', publish, false],
+] as const)(
+  'who is logged out while the %s go out hears it, and finds the post again',
+  async ([, path, hasPicture]) => {
+    await openPage('/topic/send')
+    if (hasPicture) await pick('lanlan-portrait.webp')
+    await words.fill('晚安，港湾')
+    await world.fault(path, { status: 401, times: 1 })
+    await send.click()
+    await told('登录已失效，请重新登录')
+    await expect.element(words).toHaveValue('')
+    await logIn()
+    await expect.element(words).toHaveValue('晚安，港湾')
+  },
+)
+
+test('a guest’s post goes out with the account that they log in with, whose own stays', async () => {
+  await openPage('/topic/send')
+  await words.fill('晚安')
+  await logIn(LoginType.device)
+  await pick('lanlan-portrait.webp')
+  await words.fill('早安')
+  const dialog = vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementation(async ({ onClose }) => {
+    await logIn()
+    await TopicApi.requestCert('13800000000', '246810')
+    onClose(true)
+  })
+  await send.click()
+  await told('发帖成功')
+  dialog.mockRestore()
+  expect((await world.fields(publish)).at(-1)).toMatchObject({ text: '早安' })
+  await isOn('/home')
+  await openPage('/topic/send')
+  await expect.element(words).toHaveValue('晚安')
+})
+
 test('the picture on screen is thrown out, not the one that was tapped', async () => {
   const names = [
     'lanlan-portrait.webp',

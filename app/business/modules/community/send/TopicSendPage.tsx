@@ -17,6 +17,7 @@ export const open: OpenPage = ({ topic_id }, life, page) => {
   const topicId = NumUtil.integerOf(topic_id)
   const topic = serviceLocator.get(TopicHotModel).hotTopicList.find(({ id }) => id === topicId)
   if (topic) model.choose(topic)
+  model.start(life)
   page.onLeave(() => {
     if (model.waitForServer()) return 'stay'
     return model.isEmpty ? 'leave' : askToDiscard(page, model.giveUp)

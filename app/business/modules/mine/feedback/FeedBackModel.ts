@@ -48,8 +48,9 @@ export class FeedBackModel extends Draft<FeedBack> {
 
   /** Whether the feedback service took it. */
   submit(): Promise<boolean> {
-    const { text, contact, contactWay, images } = this.content
-    return this.sendOff(async () => {
+    const { content } = this
+    const { text, contact, contactWay, images } = content
+    return this.sendOff(content, async () => {
       const way = `${contactWay.label}:${contact.trim()}`
       return (await FeedBackApi.feedBack(text.trim(), way, { pics: images }))?.code === 0
     })

@@ -15,6 +15,7 @@ const longest = 100
 
 export const open: OpenPage = (_params, life, page) => {
   const model = life.own(new FeedBackModel())
+  model.start(life)
   const giveUp = () => {
     model.forget()
     return true

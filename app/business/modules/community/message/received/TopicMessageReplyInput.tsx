@@ -13,6 +13,7 @@ export function showReplyInput(message: MsgCommentBean, onSend: () => void): Ent
     (life, sheet) => {
       const about = `comment ${message.comment?.id}`
       const model = life.own(new WriteModel({ about, send: (text) => answer(message, text) }))
+      model.start(life)
       const send = async () => {
         onSend()
         if (await model.send()) sheet.close()
