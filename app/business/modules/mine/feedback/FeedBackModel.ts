@@ -1,7 +1,6 @@
 import { FeedBackApi } from '#business/api/mine/FeedBackApi.ts'
 import { Draft } from '#common/draft/Draft.ts'
 import { type ContactWay, contactWays } from './contactWays.ts'
-import { prepareScreenshot } from './prepareScreenshot.ts'
 
 interface FeedBack {
   text: string
@@ -28,13 +27,6 @@ export class FeedBackModel extends Draft<FeedBack> {
   chooseWay(isChoosing: boolean): void {
     this.isChoosingWay = isChoosing
     this.notifyListeners()
-  }
-
-  /** Whether the picture could be read; if not, the slot stays as it was. */
-  async takeScreenshot(slot: number, picture: Blob): Promise<boolean> {
-    const path = await prepareScreenshot(picture, slot)
-    if (path !== null) this.change({ images: this.content.images.with(slot, path) })
-    return path !== null
   }
 
   /** What must be mended before it can be sent; null when all is well. */

@@ -83,6 +83,14 @@ test('each fan’s feedback keeps the screenshots that they took', async () => {
   await take('lanlan-portrait.webp', 600)
   await logIn()
   await vi.waitFor(() => expect(width()).toBe(492))
+
+  host.chosenImages = ['tall.jpg']
+  await button('截图2').click()
+  const preparing = page.getByText('压缩中...')
+  await expect.element(preparing).toBeVisible()
+  await logIn(LoginType.weChat)
+  await vi.waitFor(() => expect(preparing.query()).toBeNull(), 40_000)
+  expect(button('截图2').element().querySelector('img')).toBeNull()
 })
 
 test('another way of contact keeps what was typed, and back closes its menu first', async () => {

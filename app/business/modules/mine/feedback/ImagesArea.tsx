@@ -1,9 +1,11 @@
+import { rememberFan } from '#common/login/rememberFan.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { LocalPicture } from '#common/ui/image/LocalPicture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { imagePicker, useNotifier } from '#platform'
 import type { FeedBackModel } from './FeedBackModel.ts'
 import styles from './FeedBackPage.module.css'
+import { prepareScreenshot } from './prepareScreenshot.ts'
 
 /** Up to three screenshots. Another one can take a place, but none becomes empty again. */
 export function ImagesArea({ model }: { model: FeedBackModel }) {
@@ -28,11 +30,13 @@ export function ImagesArea({ model }: { model: FeedBackModel }) {
 }
 
 async function getImage(model: FeedBackModel, slot: number): Promise<void> {
+  const isSameFan = rememberFan()
   const [image] = (await imagePicker.pick({ max: 1 })) ?? []
   if (!image) return
   const take = async () => {
-    const picture = await image.read().catch(() => null)
-    return picture !== null && model.takeScreenshot(slot, picture)
+    const path = await prepareScreenshot(image, slot)
+    if (path !== null && isSameFan()) model.change({ images: model.content.images.with(slot, path) })
+    return path !== null
   }
   const isReadable = await new LoadingWidget({ text: '压缩中...', lingers: 300 }).during(take())
   if (!isReadable) KToast.show('图片读取失败，请重新选择')

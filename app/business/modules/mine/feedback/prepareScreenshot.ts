@@ -1,4 +1,4 @@
-import { jpegOf, localFiles, type Size } from '#platform'
+import { jpegOf, localFiles, type PickedImage, type Size } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
 const widest = 720
@@ -16,9 +16,9 @@ export function screenshotSize({ width, height }: Size): Size {
 let taken = 0
 
 /** Writes a picture as small as feedback needs it, and answers its path; null when it can't be read or kept. */
-export async function prepareScreenshot(picture: Blob, slot: number): Promise<string | null> {
+export async function prepareScreenshot(picture: PickedImage, slot: number): Promise<string | null> {
   try {
-    const jpeg = await jpegOf(picture, { size: screenshotSize, quality: 1, pixelated: true })
+    const jpeg = await jpegOf(await picture.read(), { size: screenshotSize, quality: 1, pixelated: true })
     if (jpeg === null) return null
     const path = `${await localFiles.directory('temporary')}/feedback/tmp/${++taken}/pic-${slot}.jpg`
     await localFiles.write(path, jpeg)
