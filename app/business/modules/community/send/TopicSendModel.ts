@@ -63,8 +63,9 @@ export class TopicSendModel extends Draft<Post> {
   }
 
   readonly pick = AsyncLimitCall.wrap2(async () => {
+    const isSameFan = rememberFan()
     const picked = await pickImages({ max: maxImages, selected: this.content.images, camera: true })
-    if (picked) this.change({ images: picked })
+    if (picked && isSameFan()) this.change({ images: picked })
   }, undefined)
 
   remove(image: PickedImage): void {
