@@ -206,8 +206,15 @@ test('a guest’s free box is not paid for by an account that has none', async (
 
 test('another fan finds boxes of their own', async () => {
   await openMachine()
+  const letGo = await world.hold(drawPath, { times: 1 })
   await tapBox()
+  await vi.waitFor(async () => expect(await draws()).toHaveLength(1))
+  await logIn(LoginType.weChat)
+  await expect.element(freeBadge).toBeVisible()
+  await letGo()
   await accept.click()
+  await expect.element(freeBadge).toBeVisible()
+  await logIn()
   await expect.element(text('花费: 20')).toBeVisible()
   await logIn(LoginType.weChat)
   await expect.element(freeBadge).toBeVisible()

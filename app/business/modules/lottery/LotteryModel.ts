@@ -2,6 +2,7 @@ import { LotteryRequest } from '#business/api/lottery/LotteryRequest.ts'
 import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import type { LotteryDrawBean } from '#business/bean/lottery/LotteryDrawBean.ts'
+import type { LotteryInfoBean } from '#business/bean/lottery/LotteryInfoBean.ts'
 import { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'
 import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'
 import { purseIn, spend, unsure } from '#business/model/spend.ts'
@@ -142,20 +143,21 @@ export class LotteryModel {
     // Nobody would see what it costs.
     if (this.#life.ended) return
     const isFree = this.hasFreeBox
+    const { data: info } = this.info
     playSound('lottery_click_slotbox')
     const purse = isFree
       ? purseIn(this.info, ({ freeRemain }) => freeRemain)
       : serviceLocator.get(UserModel).purse('energy')
     const result = await spend(purse, isFree ? 1 : this.price, () => LotteryRequest.draw(isFree ? 0 : 1))
     if (!this.#life.ended) playSound('lottery_slotbox_open')
-    if (result.failed) this.#onRefused(result)
-    else this.#onOpened(result.data, isFree)
+    if (result.failed) return this.#onRefused(result)
+    if (isFree && info) this.#countFreeBox(info)
+    this.#onOpened(result.data, isFree)
   }
 
   /** Without a toy where the answer was lost. */
   #onOpened(toy: LotteryDrawBean | null, isFree: boolean): void {
-    if (isFree) this.#countFreeBox()
-    else serviceLocator.get(UserModel).tryRefreshMyBalance()
+    if (!isFree) serviceLocator.get(UserModel).tryRefreshMyBalance()
     WelfareProcessReport.reportEx(2, {
       result: outcome.toy,
       ...(toy && { doll_id: String(toy.id), doll_name: toy.name, doll_series: toy.toySeries }),
@@ -194,9 +196,9 @@ export class LotteryModel {
     }
   }
 
-  #countFreeBox(): void {
-    const { data } = this.info
-    if (data) data.freeRemain = Math.max((data.freeRemain ?? 0) - 1, 0)
+  /** In the answer that promised it: a newer one has it from the server, or is another fan's. */
+  #countFreeBox(info: LotteryInfoBean): void {
+    info.freeRemain = Math.max((info.freeRemain ?? 0) - 1, 0)
     this.info.notifyListeners()
   }
 
