@@ -1,5 +1,6 @@
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
+import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
@@ -18,6 +19,11 @@ export class Answer<T> extends ChangeNotifier {
     this.#request = request
   }
 
+  override dispose(): void {
+    Login.fanChange.removeListener(this.#onFan)
+    super.dispose()
+  }
+
   get hasFailed(): boolean {
     return this.failure !== null
   }
@@ -25,6 +31,18 @@ export class Answer<T> extends ChangeNotifier {
   /** There is nothing to show, and nothing on its way. */
   get isMissing(): boolean {
     return this.data === null && this.hasFailed && !this.isLoading
+  }
+
+  /** For what a fan has: whoever logs in next sees nothing of it, and gets an answer of their own. */
+  loadForEachFan(): void {
+    Login.fanChange.addListener(this.#onFan)
+    void this.load()
+  }
+
+  readonly #onFan = () => {
+    if (!Login.isLogined) return
+    this.data = null
+    void this.load()
   }
 
   /** Answers whether it brought something. */

@@ -12,7 +12,7 @@ type ToyLists = (ToyListBean | null)[]
 
 export const open: OpenPage = (_params, life, page) => {
   const toys = life.own(new Answer<ToyLists>(ToyRequest.list))
-  void toys.load()
+  toys.loadForEachFan()
   return <LotteryToyInventoryPage toys={toys} onBack={() => page.close()} />
 }
 

@@ -21,7 +21,7 @@ import { voteByCard } from './voteByCard.tsx'
 /** The standing changes with every vote, also with those of the pages that lie above. */
 export const open: OpenPage<{ star: StarRankInfo }> = ({ star }, life) => {
   const standing = life.own(new Answer(() => StarRankApi.starRankUserTop(star.pickId ?? 0, star.id ?? 0)))
-  void standing.load()
+  standing.loadForEachFan()
   life.onUncover(standing.load)
   StarRankVoteSuccessDialog.prepare()
   return (

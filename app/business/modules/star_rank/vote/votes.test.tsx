@@ -2,8 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { StarRankGameDataStore } from '#business/api/star_rank/StarRankGameDataStore.ts'
 import { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
+import { LoginType } from '#login'
 import { rootNavigator } from '#platform'
-import { host, openPage, reported, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { openStarRankVotePage } from './openStarRankVotePage.ts'
 
 const standing = '/api/v2/a/pick/star/user_top'
@@ -95,6 +96,20 @@ test.each([
     ).toMatch(text),
   )
   await vi.waitFor(async () => expect(await world.requests(me)).not.toEqual([]))
+})
+
+test('the next fan sees cards of their own, or none', async () => {
+  await logIn()
+  await serve({ card_number: 2 })
+  await open()
+  await world.clearFaults()
+  const letGo = await world.hold(standing, { data: { card_number: 1 } })
+  await logIn(LoginType.weChat)
+  const vote = button(/卡”换积分/)
+  await expect.element(vote).not.toBeInTheDocument()
+  await letGo()
+  await vote.click()
+  await expect.element(page.getByText('当前剩余1张')).toBeVisible()
 })
 
 test('a game is played for this star, and its points are there afterwards', async () => {
