@@ -213,9 +213,10 @@ export class LotteryModel {
     void this.welfares.load()
   }
 
-  /** Nothing that the fan before had may stay on the sign. */
+  /** Nothing that the fan before had may stay on the sign, or be exchanged unseen. */
   readonly #onFanChange = () => {
     this.info.data = null
+    this.welfares.data = null
     if (Login.isLogined) this.#refresh()
   }
 

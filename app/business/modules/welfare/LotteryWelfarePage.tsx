@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import type { Answer } from '#business/base/answer/Answer.ts'
 import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
@@ -11,8 +12,12 @@ import { WelfareItem } from './WelfareItem.tsx'
 
 /** The rewards that toys are exchanged for. */
 export function LotteryWelfarePage({ welfares }: { welfares: Answer<WelfareListBean> }) {
+  const section = useRef<HTMLElement>(null)
+  const { data, hasFailed } = useNotifier(welfares)
+  // While the rewards are away the section stays as high as it was, or the fan would lose their place.
+  const minHeight = data === null || hasFailed ? section.current?.offsetHeight : undefined
   return (
-    <section className={styles.section}>
+    <section ref={section} className={styles.section} style={{ minHeight }}>
       <h2
         className={styles.title}
         style={{ backgroundImage: `url(${pictureUrl('lottery_image_box_welfare_bg')})` }}

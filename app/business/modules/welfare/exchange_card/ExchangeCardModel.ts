@@ -8,7 +8,6 @@ import { purseIn, spend } from '#business/model/spend.ts'
 import { WelfareExchangeCardRepoter } from '#business/report/welfare/WelfareExchangeCardRepoter.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
 import { exchangeToys } from '../exchangeToys.ts'
 
@@ -30,20 +29,14 @@ export class ExchangeCardModel extends ChangeNotifier {
   }
 
   start(): void {
-    Login.fanChange.addListener(this.load)
-    void this.load()
+    this.lists.addListener(() => this.choose(this.series, this.place))
+    this.lists.loadForEachFan()
     WelfareExchangeCardRepoter.reportEx(1)
   }
 
   override dispose(): void {
-    Login.fanChange.removeListener(this.load)
     this.lists.dispose()
     super.dispose()
-  }
-
-  load = async (): Promise<void> => {
-    await this.lists.load()
-    this.choose(this.series, this.place)
   }
 
   /** The toys of the chosen series. */
@@ -67,7 +60,7 @@ export class ExchangeCardModel extends ChangeNotifier {
 
   choose(series: number, place: number): void {
     this.series = series
-    this.place = Math.max(0, Math.min(place, this.toys.length - 1))
+    if (this.toys.length > 0) this.place = Math.min(place, this.toys.length - 1)
     this.count = Math.min(this.max, 1)
     this.notifyListeners()
   }
@@ -83,9 +76,10 @@ export class ExchangeCardModel extends ChangeNotifier {
     if (!LoginHelper.requireAccount({ source: 11 })) return
     const { toy, count, max, cost } = this
     const row = this.#row
-    if (toy === null || max === 0) {
+    if (toy === null) return
+    if (max === 0) {
       KToast.show('萌徒数量不足')
-      if (toy) WelfareExchangeCardRepoter.reportEx(4, { ...row, result: 2 })
+      WelfareExchangeCardRepoter.reportEx(4, { ...row, result: 2 })
       return
     }
     if (count === 0) return
@@ -102,7 +96,7 @@ export class ExchangeCardModel extends ChangeNotifier {
         WelfareExchangeCardRepoter.reportEx(4, { ...row, result: 1, cost_num: String(count * cost) })
       },
     )
-    await this.load()
+    await this.lists.load()
   }
 
   get #row() {

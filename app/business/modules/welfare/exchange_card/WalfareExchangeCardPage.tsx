@@ -40,7 +40,7 @@ function WalfareExchangeCardPage({ model }: { model: ExchangeCardModel }) {
           <MainButton
             width="min(295px, 100% - 24px)"
             height={44}
-            disabled={max > 0 && count === 0}
+            disabled={toy === null || (max > 0 && count === 0)}
             onClick={() => void model.exchange()}
           >
             兑换
@@ -87,7 +87,7 @@ function Kiosk({ model }: { model: ExchangeCardModel }) {
 
 function Toys({ model }: { model: ExchangeCardModel }) {
   const { hasFailed, isLoading, data } = useNotifier(model.lists)
-  if (hasFailed && !isLoading) return <ErrorRetryWidget retryCallback={() => void model.load()} />
+  if (hasFailed && !isLoading) return <ErrorRetryWidget retryCallback={model.lists.load} />
   if (hasFailed || data === null) return <Spinner />
   const { toys, place } = model
   return (
