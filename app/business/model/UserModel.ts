@@ -21,6 +21,8 @@ const verifyStateKey = 'UserModelUserVerifyStateKey'
 /** Milliseconds after a purchase at which the balances are asked for again while there is no answer. */
 const retries = [3000, 6000, 12_000]
 
+export type Currency = 'energy' | 'coin'
+
 /** How the server's people see the avatar that was sent last. */
 export const UserVerifyState = { inReview: 'inReview', pass: 'pass', refuse: 'refuse' } as const
 export type UserVerifyState = (typeof UserVerifyState)[keyof typeof UserVerifyState]
@@ -36,6 +38,8 @@ export class UserModel extends ChangeNotifier {
   /** The newest request for the profile, and the newest one that was answered. */
   #asked = 0
   #answered = 0
+  /** The newest one that can't know of a purchase whose answer was lost. */
+  #askedBeforeSpending = 0
   /** The same of the alarms, and the newest request that can't know of the last purchase. */
   #alarmsAsked = 0
   #alarmsAnswered = 0
@@ -86,9 +90,14 @@ export class UserModel extends ChangeNotifier {
     return LoginHelper.uid?.toString() ?? null
   }
 
-  /** As the fan reads it: never a debt, and no 0 where it isn't known. */
-  balanceText(kind: 'energy' | 'coin'): string {
-    return this.userInfo ? String(Math.max(this[kind], 0)) : '–'
+  /** What the fan can spend: never a debt, and null where it isn't known. */
+  balance(kind: Currency): number | null {
+    const isKnown = this.userInfo !== null && this.#answered > this.#askedBeforeSpending
+    return isKnown ? Math.max(this[kind], 0) : null
+  }
+
+  balanceText(kind: Currency): string {
+    return String(this.balance(kind) ?? '–')
   }
 
   /** With an account, not with the phone alone. */
@@ -135,10 +144,14 @@ export class UserModel extends ChangeNotifier {
   }
 
   /** What `spend` takes the price from. */
-  purse(kind: 'energy' | 'coin'): Purse {
+  purse(kind: Currency): Purse {
     return {
       count: () => (this.#isUpToDate ? this[kind] : null),
-      load: () => this.refreshUserInfo({ noLogin: true }),
+      load: () => {
+        this.#askedBeforeSpending = this.#asked
+        this.notifyListeners()
+        return this.refreshUserInfo({ noLogin: true })
+      },
     }
   }
 

@@ -115,18 +115,25 @@ test.each([
 })
 
 test.each([
-  { what: 'a taken price is a success', fault: { acts: true, status: 502 }, code: 0 },
-  { what: 'an untouched one a failure', fault: { status: 502 }, code: -1 },
-  { what: 'a refusal is one, too', fault: { code: 801 }, balance: 'lost', code: 801 },
+  { what: 'a taken price is a success', fault: { acts: true, status: 502 }, code: 0, left: '60.5' },
+  { what: 'an untouched one a failure', fault: { status: 502 }, code: -1, left: '66.5' },
+  { what: 'a refusal is one, too', fault: { code: 801 }, balance: 'lost', code: 801, left: '66.5' },
   {
     what: 'nobody knows without the balance',
     fault: { acts: true, status: 502 },
     balance: 'lost',
     code: unsure,
+    left: '–',
   },
-  { what: 'nor without that of before', fault: { status: 502 }, balance: 'old', code: unsure },
-  { what: 'nor from that of another fan', fault: { status: 502 }, balance: 'another’s', code: unsure },
-])('after a lost answer $what', async ({ fault, balance, code }) => {
+  { what: 'nor without that of before', fault: { status: 502 }, balance: 'old', code: unsure, left: '66.5' },
+  {
+    what: 'nor from that of another fan',
+    fault: { status: 502 },
+    balance: 'another’s',
+    code: unsure,
+    left: '66.5',
+  },
+])('after a lost answer $what', async ({ fault, balance, code, left }) => {
   const user = new UserModel()
   await user.refreshUserInfo()
   await world.fault(exchange, fault)
@@ -141,6 +148,6 @@ test.each([
     if (balance === 'another’s') await logIn(LoginType.weChat)
     return answer
   })
-  expect([result.code, result.success]).toEqual([code, code === 0])
+  expect([result.code, result.success, user.balanceText('coin')]).toEqual([code, code === 0, left])
   user.dispose()
 })

@@ -91,10 +91,10 @@ test('what the coins just pay for can be had, and nothing dearer', async () => {
   await world.fault(ratesPath, { data: [rate] })
   await openPage('/shop_page/main')
   await expect.element(text('+1')).toBeVisible()
-  const user = serviceLocator.get(UserModel)
-  await user.refreshUserInfo()
-  user.coin = 0.3
   await text('+1').click()
+  await world.fault('/api/v1/a/me', { data: { balance_info: [{ type: 'coin', balance: 0.3 }] } })
+  await serviceLocator.get(UserModel).refreshUserInfo()
+  await expect.element(text('0.3个')).toBeVisible()
   await count.fill('4')
   await button('立即兑换').click()
   await told('澄悦币不足')

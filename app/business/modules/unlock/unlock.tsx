@@ -1,10 +1,11 @@
 import { AdHelper } from '#business/ad/AdHelper.ts'
 import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
+import { canPay } from '#business/model/canPay.ts'
 import { spend, unsure } from '#business/model/spend.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { toTasks } from '#business/route/toTasks.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { failureText, tellFailure } from '#common/http/tellFailure.ts'
+import { failureText } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
@@ -73,8 +74,11 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
     KToast.show('解锁失败')
     return 'locked'
   }
-  const hasEnough = await canPay(item, type, price)
-  if (hasEnough === null) return 'locked'
+  const hasEnough = await canPay(type, price)
+  if (hasEnough === null) {
+    void item.recheck()
+    return 'locked'
+  }
   if (!hasEnough) return sendEarning(item, type, String(price))
 
   const { name, picture } = currencies[type]
@@ -92,23 +96,6 @@ async function pay(item: Unlockable, type: Currency): Promise<Unlocked | 'locked
   const result = await waiting.during(FutureUtil.wait(before).then(request))
   user.tryRefreshMyBalance()
   return result.success ? succeed(item) : fail(item, result)
-}
-
-/** Asks the server before it says no: the app may not know of all that the fan has. Null when that stays unknown. */
-async function canPay(item: Unlockable, type: Currency, price: number): Promise<boolean | null> {
-  const user = serviceLocator.get(UserModel)
-  const hasEnough = () => Math.max(type === UnlockType.Coin ? user.coin : user.energy, 0) >= price
-  if (hasEnough()) return true
-  let isGivenUp = false
-  const onCancel = () => {
-    isGivenUp = true
-  }
-  const news = await new LoadingWidget({ after: 200, onCancel }).during(user.refreshUserInfo())
-  if (isGivenUp) return null
-  if (!news.failed) return hasEnough()
-  tellFailure(news)
-  void item.recheck()
-  return null
 }
 
 /** There is too little to pay with: energy comes from tasks, coins from the shop. */

@@ -1,4 +1,5 @@
 import type { EnergyExchangeRate } from '#business/bean/shop/EnergyExchangeRate.ts'
+import { canPay } from '#business/model/canPay.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_energy_num } from '#business/report/shop/lumaroo_energy_num.ts'
 import { MainButton } from '#common/ui/button/MainButton.tsx'
@@ -8,7 +9,7 @@ import { TextField } from '#common/ui/field/TextField.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { StrokeAndGradientText } from '#common/ui/text/StrokeAndGradientText.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { closeKeyboard, type EntryHandle, rootNavigator, serviceLocator, useNotifier } from '#platform'
+import { closeKeyboard, type EntryHandle, rootNavigator, useNotifier, useProvided } from '#platform'
 import { shopReport } from '../shopReport.ts'
 import styles from './ExchangeDialog.module.css'
 import { ExchangeModel } from './ExchangeModel.ts'
@@ -26,7 +27,7 @@ export class ExchangeDialog {
             dialog={dialog}
             onCloseDialog={() => lumaroo_energy_num.reportAll(2, 0, rate.id)}
           >
-            <Panel rate={rate} model={model} onExchange={() => confirm(rate, model, dialog)} />
+            <Panel rate={rate} model={model} onExchange={() => void confirm(rate, model, dialog)} />
           </DialogContainerWithClose>
         )
       },
@@ -35,14 +36,18 @@ export class ExchangeDialog {
   }
 }
 
-const coins = () => Math.max(serviceLocator.get(UserModel).coin, 0)
-
-function confirm(rate: EnergyExchangeRate, { wanted }: ExchangeModel, dialog: EntryHandle): void {
+async function confirm(
+  rate: EnergyExchangeRate,
+  { wanted }: ExchangeModel,
+  dialog: EntryHandle,
+): Promise<void> {
   if (wanted <= 0) {
     KToast.show('请输入有效值', { inverseColor: true })
     return
   }
-  if (priceOf(rate, wanted) > coins()) {
+  const hasEnough = await canPay('coin', priceOf(rate, wanted))
+  if (hasEnough === null) return
+  if (!hasEnough) {
     KToast.show('澄悦币不足', { inverseColor: true })
     shopReport.onRate(3, rate.id)
   } else {
@@ -58,7 +63,7 @@ interface Props {
 }
 
 function Panel({ rate, model, onExchange }: Props) {
-  const balance = coins()
+  const balance = useNotifier(useProvided(UserModel), (user) => user.balance('coin'))
   return (
     // A tap on a button leaves the keyboard and the field as they are.
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus
@@ -80,7 +85,7 @@ function Panel({ rate, model, onExchange }: Props) {
         />
       </div>
       <p className={styles.balance}>
-        当前剩余 <b>{Number.isInteger(balance) ? balance.toFixed(1) : balance}个</b> 澄悦币
+        当前剩余 <b>{Number.isInteger(balance) ? balance?.toFixed(1) : (balance ?? '–')}个</b> 澄悦币
       </p>
       <hr className={styles.line} />
       <div className={styles.row}>

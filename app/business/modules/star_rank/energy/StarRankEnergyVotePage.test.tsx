@@ -50,6 +50,14 @@ test('all there is goes out as energy, and the server sets the points', async ()
   await expect.element(dialog).toHaveTextContent('口袋空空,前往任务中心获取?')
 })
 
+test('nobody is told that they have nothing while that is not known', async () => {
+  await world.fault('/api/v1/a/me', { status: 500, times: 1 })
+  await serviceLocator.get(UserModel).purse('energy').load()
+  await expect.element(page.getByText('当前剩余–澄悦能量，可换–积分')).toBeVisible()
+  await button('一键换全部').click()
+  await expect.element(dialog).toHaveTextContent('消耗 全部澄悦能量换 1280 积分')
+})
+
 test('too dear an offer leads to the tasks, and nothing is asked for', async () => {
   await button(/^8.9折/).click()
   await agree.click()

@@ -15,7 +15,7 @@ import { Message } from '#common/ui/text/Message.tsx'
 import { type OpenPage, serviceLocator, useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { energyToScore } from './energyPrices.ts'
-import { exchangeEnergy } from './exchangeEnergy.tsx'
+import { exchangeAllEnergy, exchangeEnergy } from './exchangeEnergy.tsx'
 import { Offer } from './Offer.tsx'
 import { StarRankEnergyVoteDialog } from './StarRankEnergyVoteDialog.tsx'
 import styles from './StarRankEnergyVotePage.module.css'
@@ -49,7 +49,7 @@ interface Props {
 /** Energy becomes points: by offers, by an amount of the fan's own, or all there is. */
 function StarRankEnergyVotePage({ star, rules }: Props) {
   const { data, hasFailed, isLoading } = useNotifier(rules)
-  const balance = useNotifier(useProvided(UserModel), ({ energy }) => Math.max(energy, 0))
+  const balance = useNotifier(useProvided(UserModel), (user) => user.balance('energy'))
   if (isLoading) return <LoadingWidget />
 
   const report = (action: number, values = {}) =>
@@ -66,8 +66,8 @@ function StarRankEnergyVotePage({ star, rules }: Props) {
     report(2, { score: 6 })
   }
   const buyAll = () => {
-    void exchangeEnergy(star, balance, energyToScore(balance), { isAll: true })
-    report(2, { energy: String(balance), score: 7 })
+    void exchangeAllEnergy(star)
+    report(2, { energy: String(balance ?? 0), score: 7 })
   }
   const showRules = () => {
     StarRankVoteRuleDialog.show()
@@ -113,7 +113,8 @@ function StarRankEnergyVotePage({ star, rules }: Props) {
           </span>
         </button>
         <p className={styles.rest}>
-          当前剩余<b>{balance}</b>澄悦能量，可换<b>{energyToScore(balance)}</b>积分
+          当前剩余<b>{balance ?? '–'}</b>澄悦能量，可换
+          <b>{balance === null ? '–' : energyToScore(balance)}</b>积分
         </p>
       </div>
     </div>

@@ -1,5 +1,6 @@
 import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import type { StarRankInfo } from '#business/bean/star_rank/StarRankInfo.ts'
+import { canPay } from '#business/model/canPay.ts'
 import { spend } from '#business/model/spend.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { StarRankDialogReporter } from '#business/report/star_rank/StarRankDialogReporter.ts'
@@ -8,6 +9,7 @@ import { toTasks } from '#business/route/toTasks.ts'
 import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { serviceLocator } from '#platform'
 import { sendVote } from '../sending/sendVote.ts'
+import { energyToScore } from './energyPrices.ts'
 import styles from './exchangeEnergy.module.css'
 
 interface Options {
@@ -16,7 +18,13 @@ interface Options {
   isAll?: boolean
 }
 
-const balance = () => Math.max(serviceLocator.get(UserModel).energy, 0)
+/** Gives the star all there is. */
+export async function exchangeAllEnergy(star: StarRankInfo): Promise<void> {
+  const hasSome = await canPay('energy', 1)
+  const energy = serviceLocator.get(UserModel).balance('energy') ?? 0
+  if (hasSome) await exchangeEnergy(star, energy, energyToScore(energy), { isAll: true })
+  else if (hasSome === false) await sendEarning(star, energy, ' 口袋空空,前往任务中心获取?')
+}
 
 /** Gives the star points for energy: looks at the balance, asks, pays and thanks. */
 export async function exchangeEnergy(
@@ -25,10 +33,11 @@ export async function exchangeEnergy(
   points: number,
   { asksFirst = true, isAll = false }: Options = {},
 ): Promise<void> {
-  if (isAll && balance() === 0) return sendEarning(star, energy, ' 口袋空空,前往任务中心获取?')
   if (energy === 0 && points === 0) return
   if (asksFirst && !(await askCost(star, energy, points, isAll))) return
-  if (balance() < energy) {
+  const hasEnough = await canPay('energy', energy)
+  if (hasEnough === null) return
+  if (!hasEnough) {
     return sendEarning(star, energy, `兑换需要 ${energy}  澄悦能量\n前往任务中心获取?`)
   }
 
