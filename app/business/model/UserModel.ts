@@ -18,8 +18,8 @@ import type { Purse } from './spend.ts'
 
 const tag = 'UserModel'
 const verifyStateKey = 'UserModelUserVerifyStateKey'
-/** Milliseconds after a purchase at which the balances are asked for again while there is no answer. */
-const retries = [3000, 6000, 12_000]
+/** Milliseconds from one question to the next, after a purchase, while the balances have no answer. */
+const retries = [3000, 3000, 6000]
 
 export type Currency = 'energy' | 'coin'
 
@@ -44,7 +44,7 @@ export class UserModel extends ChangeNotifier {
   #alarmsAsked = 0
   #alarmsAnswered = 0
   #askedBeforeBuying = 0
-  #retries: ReturnType<typeof setTimeout>[] = []
+  #retry: ReturnType<typeof setTimeout> | undefined
   #stopWatching = () => {}
   /** True once the fan was told that the avatar was refused. */
   #showVerifyState: boolean | null = null
@@ -67,7 +67,7 @@ export class UserModel extends ChangeNotifier {
     Login.fanChange.removeListener(this.#forget)
     LoginHelper.unregisterListener(this.#onLogin)
     this.#stopWatching()
-    for (const retry of this.#retries) clearTimeout(retry)
+    clearTimeout(this.#retry)
     super.dispose()
   }
 
@@ -133,8 +133,17 @@ export class UserModel extends ChangeNotifier {
   /** After whatever the fan has spent or earned. */
   tryRefreshMyBalance(): void {
     void this.refreshUserInfo()
-    for (const retry of this.#retries) clearTimeout(retry)
-    this.#retries = retries.map((ms) => setTimeout(this.loadMissing, ms))
+    this.#retryAfter(retries)
+  }
+
+  /** One after the other: all timers of an app that was frozen fire at once. */
+  #retryAfter([pause, ...others]: number[]): void {
+    clearTimeout(this.#retry)
+    if (pause === undefined) return
+    this.#retry = setTimeout(() => {
+      this.loadMissing()
+      this.#retryAfter(others)
+    }, pause)
   }
 
   /** What has failed to load: at the start, or after the fan has spent or earned something. */
