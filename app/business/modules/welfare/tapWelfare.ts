@@ -50,7 +50,9 @@ function exchange(item: welfareItem, welfares: Answer<WelfareListBean>): void {
     item,
     () => spend(chances, 1, () => WelfareRequest.exchange(item.id ?? 0)),
     (payload) => {
-      if (!payload?.welfare) return KToast.show('兑换成功')
+      if (!payload?.welfare) {
+        return KToast.show(item.type === 1 ? '兑换成功' : '兑换成功，福利已放入“我的福利”')
+      }
       const isEnergy = payload.welfare.type === 1
       EasyEvents.notify({ name: 'stateChanged', value: isEnergy ? 4 : 6, payload })
     },
