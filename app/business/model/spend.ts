@@ -18,7 +18,7 @@ export const purseIn = <T>(answer: Answer<T>, count: (data: T) => number | null)
   load: answer.load,
 })
 
-/** Code of a purchase of which nobody knows whether it has happened. */
+/** Code of a purchase of which nobody knows whether it has happened; the result's own message says so. */
 export const unsure = -2
 
 /**
@@ -32,9 +32,10 @@ export async function spend<T>(
 ): Promise<HttpResult<T>> {
   const { uid } = LoginHelper
   const before = purse.count()
-  const isSent = NetWorkUtils.isNetActivity()
+  // Without a network nothing has gone out that could have been paid.
+  const hadNetwork = NetWorkUtils.isNetActivity()
   const result = await request()
-  if (!isLost(result) || !(await isSent)) return result
+  if (!isLost(result) || !(await hadNetwork)) return result
   await purse.load()
   const after = uid === LoginHelper.uid ? purse.count() : null
   const paid = before === null || after === null ? null : Math.round((before - after) * 100) / 100
@@ -43,7 +44,7 @@ export async function spend<T>(
   return new HttpResult<T>({ code: unsure, errMsg: K.unsure_payment_tip })
 }
 
-/** A refusal has a code of the server's own; an answer that says nothing has -1, or its HTTP status. */
+/** A refusal has a code of the server's own; what says nothing has -1, its HTTP status, or 0 where the data is missing. */
 function isLost({ failed, code }: HttpResult<unknown>): boolean {
   return failed && (code === null || code <= 0 || (code >= 200 && code < 300))
 }

@@ -189,7 +189,7 @@ export class LotteryModel {
       if (!this.#life.ended) void GuideManager.getInstance().getGuide(ZestyEnergyGuide).show({ source: 4 })
     } else {
       WelfareProcessReport.reportEx(2, { result: outcome.other })
-      tellFailure(result, { [unsure]: K.unsure_payment_tip }, '网络开小差了，请稍后重试')
+      tellFailure(result, {}, code === unsure ? undefined : '网络开小差了，请稍后重试')
       serviceLocator.get(UserModel).tryRefreshMyBalance()
       void this.info.load()
       void this.welfares.load()

@@ -14,7 +14,6 @@ import { AskDialog } from '#common/ui/dialog/question/AskDialog.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { serviceLocator } from '#platform'
-import { K } from '#resources/lang/K.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import type { Question, Unlockable } from './Unlockable.ts'
 
@@ -136,7 +135,7 @@ function succeed(item: Unlockable): Promise<Unlocked> {
 }
 
 function fail(item: Unlockable, result: HttpResult<unknown>, look = {}): 'locked' {
-  KToast.show(failureText(result, { [unsure]: K.unsure_payment_tip }, '解锁失败'), look)
+  KToast.show(failureText(result, {}, result.code === unsure ? undefined : '解锁失败'), look)
   void item.recheck()
   return 'locked'
 }
