@@ -148,6 +148,8 @@ export class UserModel extends ChangeNotifier {
 
   /** What has failed to load: at the start, or after the fan has spent or earned something. */
   readonly loadMissing = (): void => {
+    // The next login loads everything.
+    if (!Login.isLogined) return
     if (!this.#isUpToDate) void this.refreshUserInfo({ noLogin: true })
     if (!this.#hasOwnedAlarms) void this.tryRefreshOwnedAlarms({ noLogin: true })
   }
