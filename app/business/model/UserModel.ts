@@ -39,7 +39,7 @@ export class UserModel extends ChangeNotifier {
   #asked = 0
   #answered = 0
   /** The newest one that can't know of a purchase whose answer was lost. */
-  #askedBeforeSpending = 0
+  #askedBeforeSpending = -1
   /** The same of the alarms, and the newest request that can't know of the last purchase. */
   #alarmsAsked = 0
   #alarmsAnswered = 0
