@@ -143,6 +143,18 @@ test('a balance that was lost on its way is asked for until it comes', async () 
   await asksAfter(3, 3)
   await vi.waitFor(() => expect(user.energy).toBe(20))
   await asksAfter(20, 3)
+
+  // Where none comes, the old one counts no longer.
+  await world.fault(me, { status: 500 })
+  user.tryRefreshMyBalance()
+  await asksAfter(0, 4)
+  for (const [pause, count] of [
+    [3, 5],
+    [3, 6],
+    [6, 7],
+  ])
+    await asksAfter(pause, count)
+  expect(user.balance('energy')).toBeNull()
   vi.useRealTimers()
 
   await world.fault(me, energy(10))

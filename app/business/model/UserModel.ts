@@ -141,6 +141,7 @@ export class UserModel extends ChangeNotifier {
     clearTimeout(this.#retry)
     if (pause === undefined) return
     this.#retry = setTimeout(() => {
+      if (others.length === 0 && !this.#isUpToDate) this.#doubt()
       this.loadMissing()
       this.#retryAfter(others)
     }, pause)
@@ -159,11 +160,16 @@ export class UserModel extends ChangeNotifier {
     return {
       count: () => (this.#isUpToDate ? this[kind] : null),
       load: () => {
-        this.#askedBeforeSpending = this.#asked
-        this.notifyListeners()
+        this.#doubt()
         return this.refreshUserInfo({ noLogin: true })
       },
     }
+  }
+
+  /** What is shown may be from before a purchase: only the next answer tells. */
+  #doubt(): void {
+    this.#askedBeforeSpending = this.#asked
+    this.notifyListeners()
   }
 
   /** No question has followed the newest answer. */

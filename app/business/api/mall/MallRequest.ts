@@ -46,7 +46,7 @@ export class MallRequest {
     return http.post('/api/v2/u/mall/cart/order', GoodsOrderCommitBean, form, { noRepeatRequest: true })
   }
 
-  payResult({ orderNo }: { orderNo: string }) {
-    return http.get('/api/v2/u/mall/order/status', GoodsPayBean, { order_no: orderNo })
+  payResult({ orderNo, noLogin = false }: { orderNo: string; noLogin?: boolean }) {
+    return http.get('/api/v2/u/mall/order/status', GoodsPayBean, { order_no: orderNo }, { noLogin })
   }
 }

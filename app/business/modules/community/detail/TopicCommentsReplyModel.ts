@@ -80,7 +80,7 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
     if (isSent) {
       // The fan may be answering somebody else by now.
       if (this.replyTarget === target) this.answer(null)
-      void this.replyList.refresh()
+      void this.replyList.reload()
     }
     return isSent
   }

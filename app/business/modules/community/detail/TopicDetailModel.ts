@@ -39,7 +39,7 @@ export class TopicDetailModel {
 
   comment = async (text: string): Promise<boolean> => {
     const isSent = await TopicCenterModel.sendPostCommentInfo(this.postId, text)
-    if (isSent) this.refresh()
+    if (isSent) this.reload()
     return isSent
   }
 

@@ -134,7 +134,7 @@ export class OrderPayment {
   /** Asks the server after an order, and tells the fan what came of it unless it is unpaid. */
   async #ask(order: OpenOrder, isQuiet = false): Promise<'paid' | 'unpaid' | 'told'> {
     const { orderNo, purchase, isPaid } = order
-    const result = await this.#request.payResult({ orderNo })
+    const result = await this.#request.payResult({ orderNo, noLogin: isQuiet })
     const { failed, code, data } = result
     const isOthers = code === unknownOrder && purchase !== this.#key
     // A later question tells, or another fan has logged in.
