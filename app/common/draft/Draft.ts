@@ -15,6 +15,8 @@ interface Kept {
   content: Written
   /** Until the server has answered, only the page that sends it shows it: nobody is to send it twice. */
   sender: object | null
+  /** The fan has tapped "send": also as somebody who logs in on the way they go on with this one. */
+  isWanted: boolean
 }
 
 /** What comes first is shown, until it is sent or given up. */
@@ -30,7 +32,8 @@ const fanHere = () => (LoginHelper.isAccountLogin ? LoginHelper.uid : null)
 function own(): Kept[] {
   const fan = fanHere()
   if (fan !== null && all.some((kept) => kept.fan === null)) {
-    const rank = (kept: Kept) => Number(kept.fan === null) + 2 * Number(isEmpty(kept.content))
+    const rank = ({ fan, isWanted, content }: Kept) =>
+      Number(fan === null && !isWanted) + 2 * Number(isEmpty(content))
     all.sort((a, b) => rank(a) - rank(b))
     for (const kept of all) kept.fan ??= fan
   }
@@ -94,7 +97,7 @@ export class Draft<Content extends Written> extends ChangeNotifier {
   change(part: Partial<Content>): void {
     const content = { ...this.content, ...part }
     drop(this.#kept)
-    all.unshift({ fan: fanHere(), about: this.#about, content, sender: null })
+    all.unshift({ fan: fanHere(), about: this.#about, content, sender: null, isWanted: false })
     changes.notifyListeners()
   }
 
@@ -103,9 +106,16 @@ export class Draft<Content extends Written> extends ChangeNotifier {
     changes.notifyListeners()
   }
 
+  /** Comes first of all that is done to send it. */
+  protected want(content: Content): Kept | undefined {
+    const wanted = all.find((kept) => kept.content === content)
+    if (wanted) wanted.isWanted = true
+    return wanted
+  }
+
   /** Forgets the content once it is sent, but not what was written meanwhile. */
   protected async sendOff(content: Content, send: () => Promise<boolean>): Promise<boolean> {
-    const sent = all.find((kept) => kept.content === content)
+    const sent = this.want(content)
     if (sent) sent.sender = this
     try {
       const isSent = await send()

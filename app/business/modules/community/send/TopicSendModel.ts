@@ -113,6 +113,7 @@ export class TopicSendModel extends Draft<Post> {
     const { content } = this
     const { text, topics, images } = content
     const isSameFan = rememberFan()
+    this.want(content)
     if (images.length > 0 && !this.#filePaths.has(images)) {
       const uploaded = await upload(images)
       // While the pictures were on their way the fan may have given the post up, or another one come.

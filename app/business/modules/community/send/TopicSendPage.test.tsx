@@ -214,6 +214,11 @@ test('a guest’s post goes out with the account that they log in with, whose ow
     await TopicApi.requestCert('13800000000', '246810')
     onClose(true)
   })
+  // Also where it takes two tries.
+  await world.fault(publish, { code: 100500, msg: '系统繁忙', times: 1 })
+  await send.click()
+  await told('发帖失败:系统繁忙')
+  await expect.element(words).toHaveValue('早安')
   await send.click()
   await told('发帖成功')
   dialog.mockRestore()

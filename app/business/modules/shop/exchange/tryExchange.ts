@@ -36,7 +36,7 @@ export async function tryExchange(
   const result = await loading.during(spend(user.purse('coin'), price, request))
   if (result.failed) {
     user.tryRefreshMyBalance()
-    if (result.code === unsure) tellFailure(result)
+    if (result.code === unsure || result.code === 401) tellFailure(result)
     else if (!result.isLoginClosed) showPayFailureDialog()
     return
   }
