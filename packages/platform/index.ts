@@ -4,7 +4,6 @@
 
 export { ChangeNotifier } from './state/ChangeNotifier.ts'
 export { changed, useRecord } from './state/changed.ts'
-export { LiveRecords } from './state/LiveRecords.ts'
 export { Provide, provideValue, useProvided } from './state/provided.tsx'
 export { type ClassOf, serviceLocator } from './state/ServiceLocator.ts'
 export { useNotifier } from './state/useNotifier.ts'

@@ -1,5 +1,6 @@
 import type { Answer } from '#business/base/answer/Answer.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
+import { unsure } from '#common/http/unsure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { K } from '#resources/lang/K.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
@@ -17,9 +18,6 @@ export const purseIn = <T>(answer: Answer<T>, count: (data: T) => number | null)
   count: () => (answer.isLoading || answer.hasFailed || answer.data === null ? null : count(answer.data)),
   load: answer.load,
 })
-
-/** Code of a purchase of which nobody knows whether it has happened; the result's own message says so. */
-export const unsure = -2
 
 /**
  * Sends a request that costs the fan something. A lost answer is no failure, and who tries again may pay twice: what is

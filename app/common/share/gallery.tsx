@@ -80,7 +80,6 @@ function Pictures() {
               {path && (
                 <LocalPicture
                   path={path}
-                  version={selected}
                   alt={name}
                   style={{ width: '100%', height: '100%', objectFit: 'cover' }}
                 />

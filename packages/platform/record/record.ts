@@ -1,3 +1,5 @@
+import { LiveRecords } from './LiveRecords.ts'
+
 export type JsonObject = Record<string, unknown>
 
 /** Reads a value that came from outside; a value of the wrong type throws. */
@@ -32,6 +34,8 @@ type Values<F extends Fields> = {
 }
 
 export interface RecordMethods {
+  /** This record wherever else it is shown, and itself. */
+  readonly everywhere: this[]
   toJson(): JsonObject
   toJSON(): JsonObject
   toString(): string
@@ -121,14 +125,20 @@ export function required<R extends Readable>(type: R): Type<ValueOf<R>> {
 
 /**
  * Declares a record of the server once; its type, reader and writer follow. Every field may be empty (null).
- * With `omitEmpty` the writer leaves out empty records and lists of records.
+ * With `omitEmpty` the writer leaves out empty records and lists of records. With `hasCopies` a record finds those of the
+ * same `id` that other lists and pages have read.
  */
-export function record<F extends Fields>(fields: F, { omitEmpty = false } = {}): RecordClass<Values<F>> {
+export function record<F extends Fields>(
+  fields: F,
+  { omitEmpty = false, hasCopies = false } = {},
+): RecordClass<Values<F>> {
   const entries = Object.entries(fields).map(([name, type]) => ({
     name,
     type,
     key: type.key ?? name.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`),
   }))
+
+  const live = new LiveRecords()
 
   class Declared implements RecordMethods {
     static nested = true;
@@ -150,7 +160,12 @@ export function record<F extends Fields>(fields: F, { omitEmpty = false } = {}):
           throw new TypeError(`${this.name}.${key}: ${error instanceof Error ? error.message : error}`)
         }
       }
+      if (hasCopies) live.add(made.id, made)
       return made
+    }
+
+    get everywhere(): this[] {
+      return hasCopies ? (live.of(this.id) as this[]) : [this]
     }
 
     toJson(): JsonObject {

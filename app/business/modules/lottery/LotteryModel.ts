@@ -5,7 +5,7 @@ import type { LotteryDrawBean } from '#business/bean/lottery/LotteryDrawBean.ts'
 import type { LotteryInfoBean } from '#business/bean/lottery/LotteryInfoBean.ts'
 import { WelfareExchangeBean } from '#business/bean/welfare/WelfareExchangeBean.ts'
 import type { WelfareListBean } from '#business/bean/welfare/WelfareListBean.ts'
-import { purseIn, spend, unsure } from '#business/model/spend.ts'
+import { purseIn, spend } from '#business/model/spend.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { WelfarePageReport } from '#business/report/welfare/WelfarePageReport.ts'
 import { WelfareProcessReport } from '#business/report/welfare/WelfareProcessReport.ts'
@@ -189,7 +189,7 @@ export class LotteryModel {
       if (!this.#life.ended) void GuideManager.getInstance().getGuide(ZestyEnergyGuide).show({ source: 4 })
     } else {
       WelfareProcessReport.reportEx(2, { result: outcome.other })
-      tellFailure(result, {}, code === unsure ? undefined : '网络开小差了，请稍后重试')
+      tellFailure(result, {}, '网络开小差了，请稍后重试')
       serviceLocator.get(UserModel).tryRefreshMyBalance()
       void this.info.load()
       void this.welfares.load()

@@ -1,7 +1,7 @@
 import { AdHelper } from '#business/ad/AdHelper.ts'
 import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { canPay } from '#business/model/canPay.ts'
-import { spend, unsure } from '#business/model/spend.ts'
+import { spend } from '#business/model/spend.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { toTasks } from '#business/route/toTasks.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
@@ -135,7 +135,7 @@ function succeed(item: Unlockable): Promise<Unlocked> {
 }
 
 function fail(item: Unlockable, result: HttpResult<unknown>, look = {}): 'locked' {
-  KToast.show(failureText(result, {}, result.code === unsure ? undefined : '解锁失败'), look)
+  KToast.show(failureText(result, {}, '解锁失败'), look)
   void item.recheck()
   return 'locked'
 }

@@ -14,10 +14,10 @@ test('a picture that was written over shows anew, and no address is left behind'
   const revoked = vi.spyOn(URL, 'revokeObjectURL')
   const width = () => (page.getByRole('img').element() as HTMLImageElement).naturalWidth
   await write(20)
-  const { rerender, unmount } = await render(<LocalPicture path="/tmp/slot.svg" version={1} alt="截图" />)
+  const { rerender, unmount } = await render(<LocalPicture path="/tmp/slot.svg" key={1} alt="截图" />)
   await vi.waitFor(() => expect(width()).toBe(20), { timeout: 10_000 })
   await write(30)
-  await rerender(<LocalPicture path="/tmp/slot.svg" version={2} alt="截图" />)
+  await rerender(<LocalPicture path="/tmp/slot.svg" key={2} alt="截图" />)
   await vi.waitFor(() => expect(width()).toBe(30), { timeout: 10_000 })
   await unmount()
   await vi.waitFor(() => expect(revoked.mock.calls).toHaveLength(made.mock.calls.length), { timeout: 10_000 })

@@ -4,17 +4,14 @@ import { localFiles } from '#platform'
 interface Props {
   /** A picture among the app's own files. */
   path: string
-  /** Another value reads the file anew, after a new picture was written to the same path. */
-  version?: unknown
   alt?: string
   className?: string
   style?: CSSProperties
 }
 
 /** Shows nothing until the picture is there, or when there is none. */
-export function LocalPicture({ path, version, alt = '', className, style }: Props) {
+export function LocalPicture({ path, alt = '', className, style }: Props) {
   const [url, setUrl] = useState<string | null>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new version lies at the same path
   useEffect(() => {
     let isShown = true
     const reading = localFiles.url(path).catch(() => null)
@@ -23,6 +20,6 @@ export function LocalPicture({ path, version, alt = '', className, style }: Prop
       isShown = false
       void reading.then((found) => found && URL.revokeObjectURL(found))
     }
-  }, [path, version])
+  }, [path])
   return url && <img src={url} alt={alt} className={className} style={style} draggable={false} />
 }

@@ -8,7 +8,7 @@ interface Thumbed {
   thumbNum: number | null
   isGiveThumb: number | null
   /** The same thing wherever it is shown. */
-  everywhere?: Thumbed[]
+  everywhere: Thumbed[]
 }
 
 /** Likes, or takes the like back. Nothing changes before the server has answered with the new count. */
@@ -20,7 +20,7 @@ export async function toggleThumb(
   const result = await send(action)
   const { data } = result
   if (data === null || data.num === null) return tellFailure(result)
-  for (const each of record.everywhere ?? [record]) {
+  for (const each of record.everywhere) {
     each.thumbNum = data.num
     each.isGiveThumb = Number(action)
     changed(each)
