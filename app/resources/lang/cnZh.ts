@@ -95,6 +95,7 @@ export const cnZh = {
   task_reward_tips: '恭喜你获得@澄悦能量',
   task_reward_ad: '再获得@澄悦能量',
   server_error_tip: '服务器开小差了，请稍后重试',
+  storage_full_tip: '手机无法保存文件，请检查存储空间',
   login_lost_tip: '登录已失效，请重新登录',
   unsure_payment_tip: '网络不稳定，请先看看余额再试',
   server_error_task_repeat_reward: '您已经领过了',
