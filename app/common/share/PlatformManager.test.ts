@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { localFiles } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { fillPhone } from '#sandbox/fillPhone.ts'
 import { host, startHost, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { PlatformManager } from './PlatformManager.ts'
@@ -9,6 +10,8 @@ const channel = 'com.vendra.common.native_call'
 const clip = `${world.address}/clips/one.mp4?size=big.er`
 
 beforeEach(async () => {
+  vi.useRealTimers()
+  startHost('android')
   await world.reset()
   await world.clearFaults()
 })
@@ -43,6 +46,37 @@ test('what could not be downloaded is not shared, and comes whole at the next tr
   await told(K.server_error_tip)
   expect(host.calls(channel, 'shareVideo')).toHaveLength(shared)
   expect(await manager.sysShareVideo(clip, 'late')).toBe(true)
+})
+
+test('a phone without room is told as one, and shares what is there already', async () => {
+  await world.fault('/clips/one.mp4', { body: 'film' })
+  const manager = PlatformManager.get()!
+  expect(await manager.sysShareVideo(clip, 'kept')).toBe(true)
+  await fillPhone()
+  expect(await manager.sysShareVideo(clip, 'new')).toBe(false)
+  await told(K.storage_full_tip)
+  expect(await manager.sysShareVideo(clip, 'kept')).toBe(true)
+})
+
+test.each([
+  ['android', '/storage/cache'],
+  ['ios', '/tmp'],
+] as const)('a day after it was shared a video goes with the next share, on %s', async (platform, folder) => {
+  startHost(platform)
+  await world.fault('/clips/one.mp4', { body: 'film' })
+  const manager = PlatformManager.get()!
+  const later = (hours: number) => vi.setSystemTime(Date.now() + hours * 3_600_000)
+  const here = async () => (await localFiles.list(folder)).filter((name) => /^\d\./.test(name)).sort()
+  for (const name of await here()) await localFiles.remove(`${folder}/${name}`)
+  await localFiles.write(`${folder}/0.mp4`, 'somebody else’s')
+  vi.useFakeTimers({ toFake: ['Date'] })
+  await manager.sysShareVideo(clip, 1)
+  later(23)
+  await manager.sysShareVideo(clip, 2)
+  expect(await here()).toEqual(['0.mp4', '1.mp4', '1.mp4.source', '2.mp4', '2.mp4.source'])
+  later(2)
+  await manager.sysShareVideo(clip, 2)
+  expect(await here()).toEqual(['0.mp4', '2.mp4', '2.mp4.source'])
 })
 
 test('each platform names QQ and WeChat in its own way', async () => {

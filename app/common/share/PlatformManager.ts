@@ -1,6 +1,6 @@
 import { http } from '#common/http/HttpRequest.ts'
 import { NativeCallManager } from '#common/native_call/NativeCallManager.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { boolean, fileEndingOf, fileNameOf, hostPort, localFiles, sharing } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -8,6 +8,7 @@ import { LogUtil } from '#system/utils/LogUtil.ts'
 export type SharePlatform = 'QQ' | 'WEIXIN'
 
 const tag = 'SysShare'
+const day = 86_400_000
 
 /** Sharing and saving to the album, as each platform does it. Whatever isn't true is a failure. */
 export abstract class PlatformManager {
@@ -20,11 +21,13 @@ export abstract class PlatformManager {
 
   /** Shares a video through the phone's share sheet; `name` is what the shared file is called. */
   async sysShareVideo(url: string, name: unknown): Promise<boolean | null> {
-    const path = `${await this.saveDir()}/${fileNameOf(String(name))}${suffixOf(url)}`
+    const folder = await this.saveDir()
+    const path = `${folder}/${fileNameOf(String(name))}${suffixOf(url)}`
+    await removeOld(folder, path).catch(() => {})
     LogUtil.error({ tag, msg: `--- download --- ${path}` })
-    if (!(await fetchOnce(url, path))) {
+    if (!(await fetchOnce(url, path).catch(() => false))) {
       LogUtil.error({ tag, msg: `--- download failed --- ${path}` })
-      KToast.show(K.server_error_tip)
+      await tellFileFailure(K.server_error_tip)
       return false
     }
     LogUtil.error({ tag, msg: `--- start share --- ${path}` })
@@ -93,14 +96,33 @@ function suffixOf(url: string): string {
   return ending
 }
 
+/** Such a file lies beside each shared video alone. It says where the video is from, and by its age when it was shared. */
+const sourceEnding = '.source'
+
 /** Downloads the file unless it is there from this very address. Videos of one title share a path. */
 async function fetchOnce(url: string, path: string): Promise<boolean> {
-  const source = `${path}.source`
+  const source = path + sourceEnding
   if ((await localFiles.stat(path)) && (await localFiles.stat(source))) {
-    if ((await (await localFiles.read(source)).text()) === url) return true
+    if ((await (await localFiles.read(source)).text()) === url) {
+      // A full phone shares it all the same.
+      await localFiles.write(source, url).catch(() => {})
+      return true
+    }
   }
-  await localFiles.remove(source)
-  if ((await http.download(url, path)).status !== 200) return false
+  await localFiles.remove(path)
   await localFiles.write(source, url)
-  return true
+  return (await http.download(url, path)).status === 200
+}
+
+/** Removes what was shared more than a day ago, but for the video that is to be shared now. */
+async function removeOld(folder: string, path: string): Promise<void> {
+  for (const name of await localFiles.list(folder)) {
+    const source = `${folder}/${name}`
+    const video = source.slice(0, -sourceEnding.length)
+    if (!name.endsWith(sourceEnding) || video === path) continue
+    const file = await localFiles.stat(source)
+    if (!file || Date.now() - file.modified <= day) continue
+    await localFiles.remove(video)
+    await localFiles.remove(source)
+  }
 }
