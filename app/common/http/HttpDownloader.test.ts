@@ -60,3 +60,17 @@ test('a server that refuses ends the task with its error', async () => {
   expect(await methodsAt('b')).toEqual([])
   expect(await localFiles.stat(`${folder}/a`)).toBeNull()
 })
+
+test('a task that is broken off keeps what is whole, and fetches nothing more', async () => {
+  await world.fault('/files/a', { body: 'a' })
+  await world.hold('/files/b')
+  const urls = ['a', 'b', 'c'].map(url)
+  const paths = ['1', '2', '3'].map((name) => `${folder}/${name}`)
+  const left = new AbortController()
+  const task = instance.enqueue(Task.fromMulti(urls, paths), left.signal)
+  await vi.waitFor(async () => expect(await methodsAt('b')).toEqual(['GET']))
+  left.abort()
+  await expect(task).rejects.toThrow('abort')
+  expect(await localFiles.list(folder)).toEqual(['1'])
+  expect(await methodsAt('c')).toEqual([])
+})

@@ -42,16 +42,18 @@ const timeouts = { headTimeout: 15_000, chunkTimeout: 30_000 }
 export class HttpDownloader {
   static readonly instance = new HttpDownloader()
 
-  /** Rejects when a server can't be reached or refuses; the files after that one are not fetched. */
-  async enqueue(task: Task | null): Promise<Task> {
+  /** Rejects when a server can't be reached or refuses, or the signal aborts; what comes after is not fetched. */
+  async enqueue(task: Task | null, signal?: AbortSignal): Promise<Task> {
     if (!task || task.urls.length === 0 || task.urls.length !== task.paths.length) return Task.fromError(task)
     log(`--- start downloading task ${task} --`)
     task.status = TaskStatus.Downloading
     task.statusByUrl.clear()
     for (const [at, url] of task.urls.entries()) {
+      signal?.throwIfAborted()
       const hasFailed = task.statusByUrl.get(url) === TaskStatus.Failed
       if (!hasFailed) task.statusByUrl.set(url, TaskStatus.Downloading)
-      const isThere = (await isComplete(url, task.paths[at])) || (await fetchFile(url, task.paths[at]))
+      const path = task.paths[at]
+      const isThere = (await isComplete(url, path, signal)) || (await fetchFile(url, path, signal))
       if (!hasFailed) task.statusByUrl.set(url, isThere ? TaskStatus.succeed : TaskStatus.Failed)
     }
     const hasFailure = [...task.statusByUrl.values()].includes(TaskStatus.Failed)
@@ -62,24 +64,24 @@ export class HttpDownloader {
 }
 
 /** A longer file than the server's counts as complete. */
-async function isComplete(url: string, path: string): Promise<boolean> {
+async function isComplete(url: string, path: string, signal?: AbortSignal): Promise<boolean> {
   const file = await localFiles.stat(path)
   if (!file) return false
-  const { status, headers } = await answered(url, 'HEAD')
+  const { status, headers } = await answered(url, 'HEAD', signal)
   const size = headers.get('content-length')
   log(`--- local = ${file.size} , net = ${size}`)
   return status === 200 && size !== null && file.size >= Number(size)
 }
 
-async function fetchFile(url: string, path: string): Promise<boolean> {
-  const { status, body } = await answered(url, 'GET')
+async function fetchFile(url: string, path: string, signal?: AbortSignal): Promise<boolean> {
+  const { status, body } = await answered(url, 'GET', signal)
   if (status === 200) await localFiles.write(path, body ?? '')
   log(`--- finish download url = ${url} --`)
   return status === 200
 }
 
-async function answered(url: string, method: 'HEAD' | 'GET'): Promise<Response> {
-  const response = await transport(url, { method, ...timeouts })
+async function answered(url: string, method: 'HEAD' | 'GET', signal?: AbortSignal): Promise<Response> {
+  const response = await transport(url, { method, signal, ...timeouts })
   if (!response.ok) throw new Error(`${method} ${url}: HTTP status ${response.status}`)
   return response
 }

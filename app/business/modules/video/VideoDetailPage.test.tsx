@@ -7,6 +7,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { VideoCacheManager } from '#common/ui/video/cache/VideoCacheManager.ts'
 import {
   type Life,
+  localFiles,
   NavigatorView,
   preferences,
   rootNavigator,
@@ -19,6 +20,7 @@ import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { openVideoPager } from './openVideoPager.ts'
 import type { VideoPagerOptions } from './options.ts'
 import { DisplayMode, PlayMode } from './PlayMode.ts'
@@ -346,6 +348,55 @@ test('a copy on the phone that cannot be played leaves the video to the network'
   await show({ isNeedCache: true })
   expect(playersOf(0)).toEqual(playing())
   expect(made[0]).toMatchObject({ source: { kind: 'file' }, isDisposed: true })
+})
+
+test('a film is copied while it is watched, never over mobile data, and one that was left leaves nothing', async () => {
+  const names = [0, 1, 2, 3].map((at) => `${at}-${crypto.randomUUID()}.mp4`)
+  const entities = list(0, 4)
+  for (const [at, film] of entities.entries()) film.mp4Path = `${world.address}/files/${names[at]}`
+  const hold = () => Promise.all(names.map((name) => world.hold(`/files/${name}`, { body: 'film' })))
+  const numbers = (found: string[]) => names.flatMap((name, at) => (found.includes(name) ? [at] : []))
+  const asked = async () => numbers((await world.requests()).map(({ path }) => path.replace('/files/', '')))
+  const copied = async () =>
+    numbers(await localFiles.list(`/tmp/video${new URL(world.address).pathname}/files`))
+  const index = async () => (await localFiles.read('/tmp/video/video_cache.dat')).text()
+  const glances: (() => void)[] = []
+  vi.spyOn(FutureUtil, 'wait').mockImplementation(() => new Promise((done) => void glances.push(done)))
+  const stay = async () => {
+    await vi.waitFor(() => expect(glances).not.toEqual([]))
+    for (const end of glances.splice(0)) end()
+  }
+  const swipeOn = async () => {
+    const [before] = playing()
+    await swipe(-300)
+    await vi.waitFor(() => expect(playing().filter((video) => video !== before)).toHaveLength(1))
+  }
+
+  const [letGo] = await hold()
+  await show({ entities, isNeedCache: true })
+  await swipeOn()
+  await stay()
+  await vi.waitFor(async () => expect(await asked()).toEqual([1]))
+  await swipeOn()
+  await stay()
+  await vi.waitFor(async () => expect(await asked()).toEqual([1, 2]))
+  await letGo()
+  await vi.waitFor(async () => expect(await copied()).toEqual([2]))
+
+  await hold()
+  await swipeOn()
+  await stay()
+  await vi.waitFor(async () => expect(await asked()).toEqual([1, 2, 3]))
+  host.network.set('mobile')
+  await vi.waitFor(async () => expect(await index()).not.toContain(names[3]))
+  const above = rootNavigator.push(() => null)
+  await vi.waitFor(() => expect(playing()).toEqual([]))
+  host.network.set('wifi')
+  expect(glances).toEqual([])
+  await letGo()
+  above.close()
+  await stay()
+  await vi.waitFor(async () => expect(await copied()).toEqual([2, 3]))
 })
 
 test('opened by its route, the texts of a link show no page', async () => {

@@ -23,6 +23,7 @@ import { DisplayMode, PlayMode } from '../PlayMode.ts'
 import type { VideoControlModel } from '../VideoControlModel.ts'
 import { PlayerSimpleListener } from '../watch/PlayerSimpleListener.ts'
 import { VideoTaskSender } from '../watch/VideoTaskSender.ts'
+import { copyWhileWatched } from './copyWhileWatched.ts'
 
 /** After so long a video that was left has glided out of sight. */
 export const gone = 400
@@ -223,10 +224,7 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     if (progress !== 0) void video.seekTo(Math.floor(value.duration! * progress))
     if (this.mode === PlayMode.Feed) this.#timer = setTimeout(() => this.#play(), 200)
     else this.#play()
-    if (this.#options.isNeedCache) {
-      // Without a network there is nothing to keep; the next time may be better.
-      VideoCacheManager.instance.cache(this.#address).catch(() => {})
-    }
+    if (this.#options.isNeedCache) this.#leave.push(copyWhileWatched(this.#address, this.#life))
     this.#options.videoListener?.onPrepared?.(value)
   }
 

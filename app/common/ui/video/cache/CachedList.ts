@@ -6,6 +6,9 @@ import { fileName } from './cachedPath.ts'
 /** A signed address has a query behind its path. */
 export const isListUrl = (url: string) => /\.m3u8$/i.test(new URL(url).pathname)
 
+/** Where the segments of a list lie. */
+export const segmentFolder = (listPath: string) => listPath.replace(/\.m3u8$/i, '')
+
 const isSegment = (line: string) => line.includes('.ts') && !line.startsWith('#')
 const isFullAddress = (line: string) => /^https?:/i.test(line)
 
@@ -18,7 +21,7 @@ export class CachedList {
   constructor(url: string, path: string) {
     this.#url = url
     this.#path = path
-    this.#folder = path.replace(/\.m3u8$/i, '')
+    this.#folder = segmentFolder(path)
   }
 
   /** Whether a player finds all that the list names; what the server names by a relative address it does not. */
@@ -36,11 +39,11 @@ export class CachedList {
   }
 
   /** Rejects when a server can't be reached; the segments fetched until then stay for the next time. */
-  async cache(): Promise<boolean> {
+  async cache(signal?: AbortSignal): Promise<boolean> {
     log(`--- cache url = ${this.#url}`)
     // Lines that name lost files can't be fetched any more, the server's own can.
     if (!(await this.isPlayable())) await localFiles.remove(this.#path)
-    const list = await HttpDownloader.instance.enqueue(Task.fromSingle(this.#url, this.#path))
+    const list = await HttpDownloader.instance.enqueue(Task.fromSingle(this.#url, this.#path), signal)
     if (list.status === TaskStatus.Failed) return false
 
     const lines = await this.#read()
@@ -51,7 +54,8 @@ export class CachedList {
     }
     const files = this.#filesOf(lines)
     const addresses = [...files.keys()].map((line) => new URL(line, this.#url).href)
-    const segments = await HttpDownloader.instance.enqueue(Task.fromMulti(addresses, [...files.values()]))
+    const task = Task.fromMulti(addresses, [...files.values()])
+    const segments = await HttpDownloader.instance.enqueue(task, signal)
     await localFiles.write(this.#path, lines.map((line) => `${files.get(line) ?? line}\n`).join(''))
     log(`--- update m3u8 config = ${this.#path}`)
     return segments.status === TaskStatus.succeed

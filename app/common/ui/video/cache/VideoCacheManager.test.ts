@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { localFiles, videos } from '#platform'
+import { fillPhone } from '#sandbox/fillPhone.ts'
 import { world } from '#sandbox/testing.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { CacheType, VideoCacheManager } from './VideoCacheManager.ts'
 
 const folder = '/tmp/video'
@@ -64,6 +66,76 @@ test('a full list gives up its oldest video, but no file that another address pl
   expect(await after.getCacheFile(url('newer.mp4'))).toBe(pathOf(url('newer.mp4')))
   expect(await after.getCacheFile(`${old[1]}?splash`, { cacheType: 2 })).toBe(pathOf(old[1]!))
   expect(await localFiles.stat(pathOf(old[0]!))).toBeNull()
+})
+
+test('a download ends with the last who wants it, leaves nothing, and takes no older video’s place', async () => {
+  const old = Array.from({ length: 30 }, (_, at) => url(`${at}.mp4`))
+  await writeIndex(old)
+  for (const each of old) await localFiles.write(pathOf(each), 'video')
+  const before = await textAt(`${folder}/video_cache.dat`)
+  const list = url('v/index.m3u8')
+  await serve('v/index.m3u8', '#EXTM3U\n1.ts\n2.ts\n')
+  await serve('v/1.ts', 'first')
+  const letGo = await world.hold('/files/v/2.ts', { body: 'second' })
+
+  const fans = [new AbortController(), new AbortController()]
+  const copies = fans.map(({ signal }) => cache.cache(list, { signal }))
+  const ended = Promise.allSettled(copies)
+  await vi.waitFor(async () => expect(await gets('v/2.ts')).toBe(1))
+  expect(await textAt(`${folder}/video_cache.dat`)).toContain(list)
+  fans[0].abort()
+  expect(await Promise.race([ended, FutureUtil.wait(300)])).toBeUndefined()
+  fans[1].abort()
+  expect((await ended).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(await localFiles.stat(pathOf(list))).toBeNull()
+  expect(await localFiles.list(pathOf(url('v/index')))).toEqual([])
+  expect(await textAt(`${folder}/video_cache.dat`)).toBe(before)
+
+  const left = new AbortController()
+  const broken = cache.cache(list, { signal: left.signal }).catch(() => 'broken off')
+  await vi.waitFor(async () => expect(await gets('v/2.ts')).toBe(2))
+  left.abort()
+  const again = cache.cache(list)
+  expect(await broken).toBe('broken off')
+  await letGo()
+  expect(await again).toBe(true)
+  expect(await cache.getCacheFile(list)).toBe(pathOf(list))
+  expect(await localFiles.stat(pathOf(old[0]!))).toBeNull()
+  expect(await cache.getCacheFile(old[1]!)).toBe(pathOf(old[1]!))
+})
+
+test('a whole copy outlives a visit that ends while the server is asked about it', async () => {
+  await serve('a.mp4', 'video')
+  await cache.cache(url('a.mp4'))
+  await world.hold('/files/a.mp4')
+  const left = new AbortController()
+  const copy = cache.cache(url('a.mp4'), { signal: left.signal })
+  await vi.waitFor(async () => expect(await world.requests('/files/a.mp4')).toHaveLength(2))
+  left.abort()
+  await expect(copy).rejects.toThrow('abort')
+  expect(await cache.getCacheFile(url('a.mp4'))).toBe(pathOf(url('a.mp4')))
+})
+
+test('what an older start has left beside its index goes with the first new video', async () => {
+  await serve('new.mp4', 'video')
+  const list = url('v/index.m3u8')
+  await writeIndex([list], [url('ad.mp4')])
+  const kept = [pathOf(list), pathOf(url('v/index/1.ts')), pathOf(url('ad.mp4'))]
+  const lost = ['b.mp4', 'v/other.m3u8', 'v/other/1.ts', 'old/c.mp4'].map((name) => pathOf(url(name)))
+  for (const path of [...kept, ...lost]) await localFiles.write(path, 'video')
+  await cache.cache(url('new.mp4'))
+  for (const path of kept) expect(await localFiles.stat(path)).not.toBeNull()
+  for (const path of lost) expect(await localFiles.stat(path)).toBeNull()
+})
+
+test('a full phone keeps no video, and keeps them again when it has room', async () => {
+  await serve('a.mp4', 'video')
+  const clear = await fillPhone()
+  await expect(cache.cache(url('a.mp4'))).rejects.toThrow()
+  expect(await cache.getCacheFile(url('a.mp4'))).toBe(url('a.mp4'))
+  await clear()
+  expect(await cache.cache(url('a.mp4'))).toBe(true)
+  expect(await restarted().getCacheFile(url('a.mp4'))).toBe(pathOf(url('a.mp4')))
 })
 
 test('no address leads out of the cache, or to its index', async () => {
