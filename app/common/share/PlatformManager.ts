@@ -96,7 +96,7 @@ function suffixOf(url: string): string {
   return ending
 }
 
-/** Such a file lies beside each shared video alone. It says where the video is from, and by its age when it was shared. */
+/** Ends the name of a file beside each shared video: it holds the video's address, and is as old as the last share. */
 const sourceEnding = '.source'
 
 /** Downloads the file unless it is there from this very address. Videos of one title share a path. */
