@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { rootNavigator } from '#platform'
+import { Finger } from '#sandbox/Finger.ts'
 import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
@@ -95,4 +96,35 @@ test('the own comment is deleted with its page, others only by their writers', a
   await page.getByRole('button', { name: '删除' }).click()
   await opened.closed
   expect((await TopicApi.getCommentByPost(post.id!, 'new')).data?.some(({ id }) => id === own.id)).toBe(false)
+})
+
+test.for(['comment', 'reply'])('who deletes their %s far down stays there', async (kind) => {
+  await TopicApi.requestCert('13800000000', '246810')
+  await TopicApi.sendPost('', '晚安，港湾', '1', '')
+  const [{ id }] = (await TopicApi.getUserPostList(10001)).data!
+  await TopicApi.sendCommnetByPost(id!, '早安')
+  const [comment] = (await TopicApi.getCommentByPost(id!, 'new')).data!
+  const parentId = kind === 'reply' ? comment.id! : 0
+  for (let at = 1; at <= 13; at++) {
+    await TopicApi.sendCommnetByPost(id!, `第${at}句`, { parentId, replyUserId: 0 })
+  }
+  const further = await TopicApi.getCommentByPost(id!, 'new', { page: 2, parentId })
+  const [deleted, last] = further
+    .data!.slice(-2)
+    .map(({ content }) => page.getByText(content!, { exact: true }))
+
+  if (kind === 'reply') await openPage('/topic/comments', { comment })
+  else await openPage('/topic/detail', { post_id: String(id) })
+  await expect.element(page.getByText(/^第.+句$/).first()).toBeVisible()
+  await vi.waitFor(async () => {
+    await new Finger().wheel(195, 400, 0, 3000)
+    expect(last.query()).not.toBeNull()
+  })
+  await deleted.click()
+  const remove = page.getByRole('button', { name: '删除' })
+  await remove.click()
+  if (kind === 'comment') await remove.click()
+  await told('删除成功')
+  await expect.element(deleted).not.toBeInTheDocument()
+  await expect.element(last).toBeInViewport()
 })

@@ -37,7 +37,7 @@ function PostCommentListPage({ model, mayDelete, page }: Props) {
       isReplay
       deleteFlag={mayDelete}
       greyBackground
-      onDataChange={replyList.refresh}
+      onDataChange={replyList.reload}
       onReplyTo={answer}
     />
   )

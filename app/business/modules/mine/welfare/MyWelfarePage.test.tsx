@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
 import { rootNavigator } from '#platform'
+import { Finger } from '#sandbox/Finger.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 
@@ -78,6 +79,25 @@ test('a thing for a gift code joins the others, and each shows its code again', 
     { action: 1, source: 2, welfare_id: '3', welfare_title: '六星拍立得' },
   ])
   expect(reported('lumaroo_me_welfare').at(-1)).toEqual({ action: 3, welfare_id: '3', title: '六星拍立得' })
+})
+
+test('who takes a gift code at the end of a long list stays there', async () => {
+  await button('我的福利').click()
+  await expect.element(button('六星拍立得')).toBeVisible()
+  const last = button('砚舟晚安书单')
+  await vi.waitFor(async () => {
+    await new Finger().wheel(195, 500, 0, 5000)
+    expect(last.query()).not.toBeNull()
+  })
+  await button('活动礼品兑换').click()
+  await code.fill('WANANGANGWAN')
+  await button('立即领取').click()
+  await said('恭喜你抢到了')
+  await button('关闭').click()
+  await vi.waitFor(async () =>
+    expect((await world.fields(listPath)).map(({ page }) => page)).toEqual(['1', '2', '1', '2']),
+  )
+  await expect.element(last).toBeInTheDocument()
 })
 
 test('who has nothing yet is led to the blind boxes', async () => {

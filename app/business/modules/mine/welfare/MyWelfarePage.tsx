@@ -30,7 +30,7 @@ export const open: OpenPage = (_params, life, page) => {
   return (
     <BasePageWithTitleBarContainer title="我的福利" onBack={onBack}>
       <div className={styles.sheet}>
-        <button type="button" className={styles.gift} onClick={() => exchangeGiftCode(owned.refresh)}>
+        <button type="button" className={styles.gift} onClick={() => exchangeGiftCode(owned.reload)}>
           <Picture name="icon_gift" width={20} />
           活动礼品兑换
         </button>
