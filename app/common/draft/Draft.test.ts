@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/community/TopicApi.ts'
+import { WriteModel } from '#business/modules/community/model/WriteModel.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { LoginType } from '#login'
 import { logIn, openPage, world } from '#sandbox/testing.ts'
@@ -62,4 +63,26 @@ test('what a guest writes waits behind what their account has half-written', asy
   draft.change({ text: '晚安' })
   await logIn()
   expect(draft.content.text).toBe('晚安')
+})
+
+test.for([
+  ['its page ends', (draft: WriteModel) => draft.dispose()],
+  ['the fan turns to another', (draft: WriteModel) => draft.turnTo('comment 2')],
+] as const)('an empty comment hides none that couldn’t be sent, once %s', async ([, leave]) => {
+  let answer = (_isSent: boolean) => {}
+  const send = () => new Promise<boolean>((resolve) => (answer = resolve))
+  const open = () => new WriteModel({ about: 'comment 1', send })
+  const first = open()
+  first.write('晚安，港湾')
+  const sending = first.send()
+  first.dispose()
+  const second = open()
+  second.write('晚')
+  second.write('')
+  answer(false)
+  await sending
+  leave(second)
+  const third = open()
+  expect(third.text).toBe('晚安，港湾')
+  third.forget()
 })

@@ -4,6 +4,8 @@ import { ChangeNotifier, type Life } from '#platform'
 
 interface Written {
   text: string
+  /** Where the fan wants to be answered, if that is asked. */
+  contact?: string
   /** Null where one could be. */
   images?: readonly unknown[]
 }
@@ -23,8 +25,8 @@ interface Kept {
 let all: Kept[] = []
 const changes = new ChangeNotifier()
 
-const isEmpty = ({ text, images = [] }: Written) =>
-  text.trim() === '' && images.every((image) => image === null)
+const isEmpty = ({ text, contact = '', images = [] }: Written) =>
+  (text + contact).trim() === '' && images.every((image) => image === null)
 
 const fanHere = () => (LoginHelper.isAccountLogin ? LoginHelper.uid : null)
 
@@ -75,6 +77,12 @@ export class Draft<Content extends Written> extends ChangeNotifier {
     life.onEnd(changes.addListener(follow))
   }
 
+  override dispose(): void {
+    super.dispose()
+    this.#dropEmpty()
+    changes.notifyListeners()
+  }
+
   get #kept(): Kept | undefined {
     return own().find(({ about, sender }) => about === this.#about && (sender === null || sender === this))
   }
@@ -90,8 +98,14 @@ export class Draft<Content extends Written> extends ChangeNotifier {
 
   /** Puts it aside and goes on with what is about this. */
   turnTo(about: string): void {
+    this.#dropEmpty()
     this.#about = about
     changes.notifyListeners()
+  }
+
+  /** One that stayed would hide what couldn't be sent before it. */
+  #dropEmpty(): void {
+    all = all.filter(({ about, content }) => about !== this.#about || !isEmpty(content))
   }
 
   change(part: Partial<Content>): void {

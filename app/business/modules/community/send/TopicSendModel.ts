@@ -18,7 +18,7 @@ export const maxImages = 9
 
 interface Post {
   text: string
-  /** The chosen topics' titles by id, in the order of the choice. */
+  /** The chosen topics' titles by id, in the order of the choice. Chosen again with a tap each, they alone are not kept. */
   topics: ReadonlyMap<number, string>
   images: readonly PickedImage[]
 }
@@ -34,12 +34,6 @@ export class TopicSendModel extends Draft<Post> {
 
   constructor() {
     super('post', { text: '', topics: new Map(), images: [] })
-  }
-
-  /** Topics are chosen again with a tap each: they alone are not kept. */
-  override dispose(): void {
-    if (this.isEmpty) this.forget()
-    super.dispose()
   }
 
   write = (text: string): void => this.change({ text })

@@ -109,18 +109,21 @@ test('another way of contact keeps what was typed, and back closes its menu firs
   expect(form).not.toHaveProperty('haveimage')
 })
 
-test('half-written feedback is not thrown away without a question', async () => {
-  await content.fill('谢谢')
+test.for([
+  ['words', content],
+  ['a contact', contact],
+] as const)('feedback of %s alone is not thrown away without a question', async ([, field]) => {
+  await field.fill('谢谢')
   rootNavigator.back()
   await button('继续写').click()
-  await expect.element(content).toHaveValue('谢谢')
+  await expect.element(field).toHaveValue('谢谢')
   // A link leads away without a question.
   RouteManager.instance.jumpByUrl('/home')
-  await expect.element(content).not.toBeInTheDocument()
+  await expect.element(field).not.toBeInTheDocument()
   await openPage('/mine_page/main')
   await button('反馈意见').click()
-  await expect.element(content).toHaveValue('谢谢')
+  await expect.element(field).toHaveValue('谢谢')
   rootNavigator.back()
   await button('放弃').click()
-  await expect.element(content).not.toBeInTheDocument()
+  await expect.element(field).not.toBeInTheDocument()
 })
