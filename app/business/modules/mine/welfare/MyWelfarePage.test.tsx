@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { WelfareRequest } from '#business/api/welfare/WelfareRequest.ts'
-import { rootNavigator } from '#platform'
+import { UserModel } from '#business/model/UserModel.ts'
+import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
 import { host, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
@@ -48,13 +49,22 @@ test('a gift code is redeemed once however hastily, and brings its energy to the
   expect(reported('lumaroo_me_welfare').map(({ action }) => action)).toEqual([1, 5, 5, 4])
 })
 
-test('a gift whose answer was lost is there all the same', async () => {
-  await WelfareRequest.exchangeByCode('DENGTA200')
+test.for([
+  [
+    'just now',
+    '服务器开小差了，请稍后重试',
+    () => world.fault(codePath, { acts: true, status: 502, times: 1 }),
+  ],
+  ['before', '已经兑换', () => WelfareRequest.exchangeByCode('DENGTA200')],
+] as const)('a gift whose answer was lost %s is there all the same', async ([, reason, lose]) => {
+  await serviceLocator.get(UserModel).refreshUserInfo()
+  await expect.element(button('澄悦能量 1280')).toBeVisible()
+  await lose()
   await button('我的福利').click()
   await button('活动礼品兑换').click()
   await code.fill('DENGTA200')
   await button('立即领取').click()
-  await told('兑换失败:已经兑换')
+  await told(`兑换失败:${reason}`)
   await button('关闭').click()
   await button('返回').last().click()
   await expect.element(button('澄悦能量 1480')).toBeVisible()

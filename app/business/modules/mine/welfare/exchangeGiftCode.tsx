@@ -61,15 +61,13 @@ export function exchangeGiftCode(reload: () => void): void {
 async function redeem(typed: string, reload: () => void): Promise<Partial<WelfareExchangeBean> | null> {
   const request = WelfareRequest.exchangeByCode(typed)
   const result = await new LoadingWidget({ after: 300 }).during(request)
+  // Also after a failure: the answer to this try or an earlier one may have been lost, and its gift not be seen yet.
+  if (!result.isLoginClosed) serviceLocator.get(UserModel).tryRefreshMyBalance()
   if (result.code === 0) {
     KToast.show('兑换成功')
     return result.data ?? {}
   }
-  // The answer to an earlier try may have been lost, and its gift not be seen yet.
-  if (result.code === taken) {
-    serviceLocator.get(UserModel).tryRefreshMyBalance()
-    reload()
-  }
+  if (result.code === taken) reload()
   const reason = failureText(result, refusals)
   if (reason !== null) KToast.show(`兑换失败:${reason}`)
   return null
@@ -82,7 +80,6 @@ function showGift(
   if (welfare === null) return reload()
   const { name, cover } = welfare
   if (welfare.type === energyWelfare) {
-    serviceLocator.get(UserModel).tryRefreshMyBalance()
     LotteryExchangeEnergyDialog.show(welfare.tagNum ?? 0, { id: welfare.id, name })
     return
   }
