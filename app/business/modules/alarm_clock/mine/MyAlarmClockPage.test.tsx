@@ -93,6 +93,32 @@ test.each([
   await expect.element(page.getByText('灯塔正在检修')).toBeVisible()
 })
 
+test.for([
+  [
+    'alarms',
+    () => openPage('/alarm_clock/main').then(openMine),
+    { channel, method: 'getAllSavedAlarm', said: [alarm('1', 7)] },
+  ],
+  [
+    'caller shows',
+    () => openPage('/call_show/mine'),
+    {
+      channel: 'com.vendra.callershow.channel',
+      method: 'queryAllCallerShow',
+      said: '[{ "id": 1, "show_id": "1", "status": 1 }]',
+    },
+  ],
+] as const)('a phone that is slow to tell its %s keeps nobody from their own', async ([, open, phone]) => {
+  let answer = (_said: unknown) => {}
+  const late = new Promise((resolve) => (answer = resolve))
+  host.answer(phone.channel, phone.method, () => late)
+  await open()
+  await expect.element(owned).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '重试' })).toBeVisible()
+  answer(phone.said)
+  await vi.waitFor(() => expect(states()).toEqual(['true']))
+})
+
 test('a phone that can’t say which alarms are set is asked again', async () => {
   host.remember('alarms', [alarm('1', 7)])
   const read = vi.fn(() => Promise.reject(new Error('busy')) as Promise<unknown>)

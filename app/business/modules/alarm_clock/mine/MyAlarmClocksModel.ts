@@ -9,6 +9,7 @@ import { lumaroo_me_alarm } from '#business/report/alarm_clock/lumaroo_me_alarm.
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { ChangeNotifier, changed, serviceLocator } from '#platform'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { resultOf } from '../resultOf.ts'
 
@@ -56,7 +57,10 @@ export class MyAlarmClocksModel extends ChangeNotifier {
   }
 
   async #load(page: number): Promise<HttpResult<AlarmClock[]>> {
-    const [owned] = await Promise.all([this.#loadOwned(page), this.readLocalAlarms()])
+    const [owned] = await Promise.all([
+      this.#loadOwned(page),
+      FutureUtil.told(this.readLocalAlarms(), undefined),
+    ])
     return owned
   }
 

@@ -6,6 +6,7 @@ import { CallShowModel } from '#business/model/callershow/CallShowModel.ts'
 import { MineCallShowReport } from '#business/report/callershow/MineCallShowReport.ts'
 import { ChangeNotifier, changed } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { setOnPhone } from '../callShowLook.ts'
 import { openCallShowPager } from '../openCallShowPager.ts'
@@ -23,7 +24,7 @@ export class MyCallShowsModel extends ChangeNotifier {
   constructor(source: 1 | 2) {
     super()
     this.#source = source
-    const readPhone = () => this.readPhone()
+    const readPhone = () => FutureUtil.told(this.readPhone(), undefined)
     this.owned = new ListState(
       class extends CallShowModel {
         protected override async onLoadData(page: number, size: number) {
