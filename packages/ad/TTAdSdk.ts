@@ -26,7 +26,7 @@ export class TTAdSdk {
     appId: string,
     appName: string,
     /** The maker's slot id of each position. */
-    codeMap: ReadonlyMap<number, string>,
+    codeMap: Readonly<Record<number, string>>,
     { isDebug = false, isMultiPro = false } = {},
   ): Promise<boolean> {
     return call('initialize', { appId, appName, codeMap, isDebug, isMultiPro })

@@ -14,6 +14,7 @@ import {
   type StatusBarStyle,
 } from '#platform'
 import { album } from './album.ts'
+import { asText } from './asText.ts'
 import { channels } from './channels/channels.ts'
 
 export interface HostCall {
@@ -123,13 +124,14 @@ export class SandboxHost implements HostPort {
   }
 
   invoke(channel: string, method: string, args: unknown = null): Promise<unknown> {
-    return this.#log(channel, method, args, () => this.#reply(`${channel} ${method}`, args))
+    const sent = asText(args)
+    return this.#log(channel, method, sent, () => this.#reply(`${channel} ${method}`, sent))
   }
 
   async #reply(method: string, args: unknown): Promise<unknown> {
     const answer = this.#answers.get(method)
     if (!answer) throw HostError.notImplemented(method)
-    return (await answer(args, this)) ?? null
+    return asText(await answer(args, this))
   }
 
   setHandler(channel: string, handler: HostMethodHandler | null): void {
@@ -138,7 +140,7 @@ export class SandboxHost implements HostPort {
   }
 
   listen(channel: string, args: unknown, onEvent: (event: unknown) => void): () => void {
-    this.#log(channel, 'listen', args)
+    this.#log(channel, 'listen', asText(args))
     const listeners = this.#listeners.get(channel) ?? new Set()
     this.#listeners.set(channel, listeners.add(onEvent))
     return () => listeners.delete(onEvent)
@@ -155,14 +157,14 @@ export class SandboxHost implements HostPort {
   }
 
   emit(channel: string, event: unknown): void {
-    for (const listener of [...(this.#listeners.get(channel) ?? [])]) listener(event)
+    for (const listener of [...(this.#listeners.get(channel) ?? [])]) listener(asText(event))
   }
 
   /** Calls the app as the phone would. */
   async call(channel: string, method: string, args: unknown = null): Promise<unknown> {
     const handler = this.#handlers.get(channel)
     if (!handler) throw HostError.notImplemented(`${channel} ${method}`)
-    return (await handler(method, args)) ?? null
+    return asText(await handler(method, asText(args)))
   }
 
   /** The calls of one method, or of a whole channel. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { HostError, rootNavigator } from '#platform'
 import { allReported, startHost } from '#sandbox/testing.ts'
+import { settings } from '#settings'
 import { AdHelper } from './AdHelper.ts'
 
 const main = 'com.vendra.ad/main'
@@ -12,6 +13,12 @@ let host = startHost('android')
 beforeEach(() => {
   host = startHost('android')
   host.answer(main, 'showRewardAd', () => true)
+})
+
+test('the phone hears which slot of its maker each position has', async () => {
+  await AdHelper.init()
+  await vi.waitFor(() => expect(host.calls(main, 'initialize')).toHaveLength(1))
+  expect(host.calls(main)[0].args).toMatchObject({ codeMap: { 1: settings.ads.android.slotId } })
 })
 
 test.each([

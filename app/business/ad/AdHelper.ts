@@ -91,7 +91,7 @@ export class AdHelper {
 
 async function initialize(): Promise<void> {
   const { appId, slotId } = await slot()
-  await TTAdSdk.initialize(appId, '澄悦星港', new Map([[pos, slotId]]), { isMultiPro: true })
+  await TTAdSdk.initialize(appId, '澄悦星港', { [pos]: slotId }, { isMultiPro: true })
 }
 
 async function slot(): Promise<{ appId: string; slotId: string }> {

@@ -52,8 +52,8 @@ export interface PackageInformation {
 }
 
 /**
- * All that the app knows of the device. Values on the channels are null, truth values, numbers, texts,
- * lists and maps. The host keeps the text zoom of its web view at 100 %: the pages are laid out in fixed lengths.
+ * All that the app knows of the device. Values on the channels are those of JSON text: null, truth values, numbers,
+ * texts, lists, and plain objects with texts for keys. The host keeps the text zoom of its web view at 100 %: the pages are laid out in fixed lengths.
  * The web view is that of Chromium 109, of iOS 16.4, or a newer one.
  */
 export interface HostPort extends Partial<HostServices> {
