@@ -1,6 +1,6 @@
 import { hostPort, type Platform } from '#platform'
 
-/** Nobody waits for the phone's answer, and a platform without usage reports hears nothing. */
+/** Nobody waits for the phone's answer or minds its refusal, and a platform without usage reports hears nothing. */
 export function send(
   channel: string,
   method: string,
@@ -8,5 +8,5 @@ export function send(
   platforms: readonly Platform[] = ['android', 'ios'],
 ): void {
   const host = hostPort()
-  if (platforms.includes(host.platform)) void host.invoke(channel, method, args)
+  if (platforms.includes(host.platform)) host.invoke(channel, method, args).catch(() => {})
 }

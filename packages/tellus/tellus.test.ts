@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from 'vitest'
-import { integer } from '#platform'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { HostError, integer } from '#platform'
 import { host, startHost } from '#sandbox/testing.ts'
 import { ReportBuilder, ReportHelper, reportTable } from './index.ts'
 
@@ -40,6 +40,16 @@ test.for([
   const heard = host.traffic.map(({ method, args }) => (args ? `${method} ${JSON.stringify(args)}` : method))
   expect(heard.filter((call) => !call.startsWith('reportData'))).toEqual(calls)
   expect(host.calls(rows, 'reportData')).toHaveLength(calls.length ? 1 : 0)
+})
+
+test('a row that the phone refuses is lost without a crash report', async () => {
+  const onCrash = vi.fn()
+  window.addEventListener('unhandledrejection', onCrash)
+  host.answer(rows, 'reportData', () => Promise.reject(HostError.notImplemented('reportData')))
+  new OrderRow().report()
+  await new Promise((done) => setTimeout(done, 50))
+  window.removeEventListener('unhandledrejection', onCrash)
+  expect(onCrash).not.toHaveBeenCalled()
 })
 
 test('an Android phone is asked for the install channel until it names one', async () => {
