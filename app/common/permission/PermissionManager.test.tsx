@@ -9,6 +9,18 @@ import { PermissionManager } from './PermissionManager.ts'
 
 const channel = 'com.vendra.quillfern/permission_sdk'
 
+test.each(['android', 'ios'] as const)(
+  '%s that is silent about permissions holds nobody',
+  async (platform) => {
+    const host = startHost(platform)
+    const silence = () => new Promise(() => {})
+    for (const method of ['getPermissionIds', 'check']) host.answer(channel, method, silence)
+    const manager = new PermissionManager()
+    const answers = [manager.request(1), manager.check(1), manager.getUnAuthoritiesPermissions(1)]
+    expect(await Promise.all(answers)).toEqual([2, false, []])
+  },
+)
+
 describe('Android', () => {
   function managerWith(getPermissionIds: () => unknown, request: () => unknown = () => 1) {
     const host = startHost('android')

@@ -89,12 +89,12 @@ test('an abandoned login leaves no dead buttons', async () => {
 })
 
 test('a phone that never answers its first question holds nobody for good', async () => {
-  startHost('android').answer('com.vendra.quillfern/permission_sdk', 'check', () => new Promise(() => {}))
+  startHost('android').answer('com.vendra.quillfern/permission_sdk', 'request', () => new Promise(() => {}))
   const { model, openMainPage } = start()
   await until(() => expect(model.isFirstStart).toBe(true))
   holdClock()
   void model.chooseGuest()
-  await until(() => expect(host.calls('com.vendra.quillfern/permission_sdk', 'check')).toHaveLength(1))
+  await until(() => expect(host.calls('com.vendra.quillfern/permission_sdk', 'request')).toHaveLength(1))
   await inTime(() => expect(openMainPage).toHaveBeenCalledOnce())
 })
 

@@ -70,7 +70,8 @@ test('a guest sets one alarm, however often they tap, and needs an account for t
   const allowed = new Promise<void>((resolve) => {
     allow = resolve
   })
-  host.answer(permissions, 'check', () => allowed.then(() => true))
+  host.answer(permissions, 'check', () => false)
+  host.answer(permissions, 'request', () => allowed.then(() => 1))
   save.click()
   await text('正在保存...')
   rootNavigator.back()
@@ -113,7 +114,7 @@ test('the time that stands there at the tap is saved, and the wheel turns no fur
 
 test('a phone that never answers does not hold the page for good', async () => {
   await openStored()
-  host.answer(permissions, 'check', () => new Promise(() => {}))
+  host.answer(channel, 'updateAlarmClock', () => new Promise(() => {}))
   await button('保存').click()
   await text('正在保存...')
   rootNavigator.back()
