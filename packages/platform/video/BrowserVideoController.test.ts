@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { localFiles, type VideoSource, type VideoValue } from '#platform'
+import { startHost } from '#sandbox/testing.ts'
 import { BrowserVideoController } from './BrowserVideoController.ts'
 
 const media = `${location.origin}/~sandbox/media`
@@ -30,6 +31,7 @@ async function storedList(): Promise<string> {
 }
 
 afterEach(() => {
+  startHost('android')
   for (const video of opened.splice(0)) video.dispose()
 })
 
@@ -59,6 +61,30 @@ test.each<[string, () => Promise<VideoSource> | VideoSource]>([
   expect(video.value.isPlaying).toBe(false)
   await video.seekTo(3000)
   expect(video.value.position).toBe(3000)
+})
+
+test('a media list that only the phone can fetch plays, and is fetched no longer than it is wanted', async () => {
+  const asked: { url: string; range: string | null; signal?: AbortSignal | null }[] = []
+  const address = 'https://films.xinggang.example/live'
+  const size = (await (await fetch(`${media}/lanlan-live-hls/0.ts`)).blob()).size
+  const list = `#EXTM3U\n#EXT-X-TARGETDURATION:2\n#EXTINF:2,\n#EXT-X-BYTERANGE:${size}@0\n0.ts\n#EXTINF:2,\n1.ts\n#EXT-X-ENDLIST`
+  startHost('android').fetch = async (url, { headers, signal }) => {
+    asked.push({ url: url.replace(address, ''), range: new Headers(headers).get('range'), signal })
+    if (url.endsWith('.m3u8')) return new Response(list)
+    if (url.endsWith('1.ts')) return new Promise(() => {})
+    const { status, body } = await fetch(url.replace(address, `${media}/lanlan-live-hls`), { headers })
+    return new Response(body, { status })
+  }
+  const { video } = open({ kind: 'network', url: `${address}/index.m3u8` })
+  await video.initialize()
+  expect(video.value).toMatchObject({ error: null, duration: expect.any(Number) })
+  await vi.waitFor(() => expect(asked).toHaveLength(3))
+  video.dispose()
+  expect(asked).toMatchObject([
+    { url: '/index.m3u8', range: null },
+    { url: '/0.ts', range: `bytes=0-${size - 1}` },
+    { url: '/1.ts', range: null, signal: { aborted: true } },
+  ])
 })
 
 test('at its end a video stands exactly at its duration', async () => {

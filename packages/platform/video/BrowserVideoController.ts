@@ -2,6 +2,7 @@ import workerPath from 'hls.js/dist/hls.worker.js?url'
 import type Hls from 'hls.js/light'
 import { createElement, type ReactNode } from 'react'
 import { localFiles } from '../files/localFiles.ts'
+import { hasHost, hostPort } from '../host/HostPort.ts'
 import { ChangeNotifier } from '../state/ChangeNotifier.ts'
 import { type VideoController, type VideoSource, type VideoValue, videoValue } from './contract.ts'
 import { isMediaList, playableList } from './mediaList.ts'
@@ -142,10 +143,15 @@ export class BrowserVideoController extends ChangeNotifier implements VideoContr
       this.#video.src = address
       return
     }
-    const { default: Hls } = await import('hls.js/light')
+    const isHostAsked = this.#source.kind === 'network' && hasHost() && hostPort().fetch !== undefined
+    const [{ default: Hls }, overHost] = await Promise.all([
+      import('hls.js/light'),
+      isHostAsked ? import('./HostLoader.ts') : null,
+    ])
     if (this.isDisposed) return
+    const loading = overHost && { loader: overHost.HostLoader }
     // Unpacking the segments of the next video must not hold up the page.
-    const hls = new Hls({ workerPath, maxBufferLength: 10, backBufferLength: 10 })
+    const hls = new Hls({ workerPath, maxBufferLength: 10, backBufferLength: 10, ...loading })
     this.#releases.push(() => hls.destroy())
     this.#mend(hls, Hls)
     hls.loadSource(address)
