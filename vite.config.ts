@@ -41,6 +41,8 @@ export default defineConfig({
     target: ['chrome109', 'ios16.4'],
     // WebKit lays out nothing new while a stylesheet loads: a list that begins then would lack its first rows.
     cssCodeSplit: false,
+    // For reading crash reports; no script names its map.
+    sourcemap: 'hidden',
     rolldownOptions: { checks: { bundlerTimings: false } },
   },
   // Generous, for slow and busy machines; only a failing test waits that long.

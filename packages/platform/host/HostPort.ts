@@ -53,8 +53,8 @@ export interface PackageInformation {
 
 /**
  * All that the app knows of the device. Values on the channels are those of JSON text: null, truth values, numbers,
- * texts, lists, and plain objects with texts for keys. The host keeps the text zoom of its web view at 100 %: the pages are laid out in fixed lengths.
- * The web view is that of Chromium 109, of iOS 16.4, or a newer one.
+ * texts, lists, and plain objects. The host keeps the text zoom of its web view at 100 %: the pages are laid out in
+ * fixed lengths. The web view is that of Chromium 109, of iOS 16.4, or a newer one.
  */
 export interface HostPort extends Partial<HostServices> {
   readonly platform: Platform
@@ -76,7 +76,8 @@ export interface HostPort extends Partial<HostServices> {
   }
   /**
    * Sends requests in the browser's place, for servers that refuse the page's origin. When `init.signal`
-   * aborts, the request must end, and with it the reading of its answer: else the app may wait for ever.
+   * aborts, the request must end, and with it the reading of its answer: else the app may wait for ever. After a
+   * redirection the answer's `url` is where it led: the pieces of a media list are looked for beside it.
    */
   fetch?(url: string, init: RequestInit): Promise<Response>
 }
@@ -84,6 +85,13 @@ export interface HostPort extends Partial<HostServices> {
 /**
  * Services that a browser has as well. The app uses the ones that `#platform` exports under these names:
  * they are the host's own where it brings one.
+ *
+ * The host must bring what no web view does for a phone: `localFiles`, as the channels name files by its paths, which
+ * have to outlive an update of the app; `links` and `display`; on Android `backButton`, `keyboard` and `imagePicker`;
+ * on iOS `sharing`, and `connection`, as the web view there takes mobile data for Wi-Fi.
+ *
+ * Web pages of others lie in frames of the app's page, so the host answers the main frame alone. Into the frames goes,
+ * before any script of theirs, the one of `sandbox/server/withChannels.ts`: else a quiz earns nothing.
  */
 export interface HostServices {
   connection: Connection
