@@ -3,7 +3,7 @@ import { transport } from '../net/transport.ts'
 
 /** Fetches media lists and their pieces for hls.js through the host, as their server may refuse the page's origin. */
 export class HostLoader extends BaseLoader {
-  #request = new AbortController()
+  #request: AbortController | null = null
   #answer: Response | null = null
 
   protected override loadInternal(): void {
@@ -12,8 +12,9 @@ export class HostLoader extends BaseLoader {
     const { maxTimeToFirstByteMs, maxLoadTimeMs, errorRetry } = config.loadPolicy
     const { url, responseType, rangeStart, rangeEnd } = context
     const headers = { ...context.headers, ...(rangeEnd && { range: `bytes=${rangeStart}-${rangeEnd - 1}` }) }
-    this.#request = new AbortController()
-    const { signal } = this.#request
+    const request = new AbortController()
+    const { signal } = request
+    this.#request = request
     stats.aborted = false
     stats.loaded = 0
     this.#endAfter(Math.min(maxTimeToFirstByteMs, maxLoadTimeMs))
@@ -56,9 +57,15 @@ export class HostLoader extends BaseLoader {
   protected override abortInternal(): void {
     clearTimeout(this.requestTimeout)
     clearTimeout(this.retryTimeout)
-    if (this.stats.loading.end > 0) return
+    if (!this.#request || this.stats.loading.end > 0) return
     this.stats.aborted = true
     this.#request.abort()
+  }
+
+  override destroy(): void {
+    super.destroy()
+    // hls.js may still abort what it has destroyed, and the figures are gone by then.
+    this.#request = null
   }
 
   protected override getNetworkDetails(): Response | null {
