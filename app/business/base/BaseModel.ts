@@ -71,11 +71,14 @@ export abstract class BaseModel<R> {
     return this.#start(1, this.#isComplete ? Number.POSITIVE_INFINITY : this.#last, true)
   }
 
-  /** The next page: the one on its way, if there is one, and after a beginning that is under way. */
-  async loadMore(): Promise<void> {
+  /**
+   * The next page: the one on its way, if there is one, and after a beginning that is under way. With `isAsked` false
+   * the caller tells of a failure.
+   */
+  async loadMore({ isAsked = true } = {}): Promise<void> {
     while (this.#isBeginning) await this.#running
     if (this.#isComplete) return
-    this.#isAsked = true
+    this.#isAsked ||= isAsked
     await (this.#running ?? this.#start(this.page, this.page, false))
   }
 

@@ -1,8 +1,12 @@
-import { BaseModel, type BindModelView } from '#business/base/BaseModel.ts'
+import { BaseModel, type BindModelView, type LoadState } from '#business/base/BaseModel.ts'
+import type { PageLoader } from '#business/base/GrowingPager.ts'
+import type { HttpResult } from '#common/http/HttpResult.ts'
 import { ChangeNotifier } from '#platform'
 
+type Page<T> = HttpResult<T[] | null>
+
 interface Source<T> {
-  load: (page: number) => Promise<T[] | null>
+  load: (page: number) => Promise<Page<T>>
   /** Items with the same id are the same; an item without one is like no other. */
   idOf: (item: T) => string | number | null
   /** A page without items is asked for again, not passed over. */
@@ -10,15 +14,17 @@ interface Source<T> {
 }
 
 /** The growing list behind a full-screen pager: what was on screen when it opened, then page after page. */
-export abstract class DisplayQueueModel<T> extends ChangeNotifier implements BindModelView<T[]> {
+export abstract class DisplayQueueModel<T> extends ChangeNotifier implements BindModelView<Page<T>> {
   /** What the pager was opened with; a page that brings it again leaves it out. */
   filterData: readonly T[] = []
   /** The whole queue, always in this one list. */
   readonly queueData: T[] = []
   /** What the last load added. */
   currentData: readonly T[] | null = null
-  readonly pageModel: BaseModel<T[] | null>
+  readonly pageModel: BaseModel<Page<T>>
   readonly #idOf: Source<T>['idOf']
+  /** Why the last page is lost; null when it came. */
+  #failure: HttpResult<unknown> | null = null
 
   constructor(source: Source<T>) {
     super()
@@ -35,23 +41,25 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
     return this.pageModel.loadMore()
   }
 
-  /** For a pager that goes on at its last item: answers the whole queue, longer by a page. */
-  readonly nextPage = async (): Promise<T[]> => {
+  /** For a pager that goes on at its last item. */
+  readonly nextPage: PageLoader<T> = async () => {
     await this.load()
-    return this.queueData
+    return this.#failure ?? this.queueData
   }
 
   updateWidget(): void {
     this.notifyListeners()
   }
 
-  updateRefreshState(): void {
+  updateRefreshState({ failure = null }: LoadState): void {
+    // A page without items is the end, though it is asked for again.
+    this.#failure = failure?.data ? null : failure
     this.notifyListeners()
   }
 
-  onDataLoaded(data: T[]): void {
+  onDataLoaded({ data }: Page<T>): void {
     const seen = new Set(this.filterData.map(this.#idOf))
-    this.currentData = data.filter((item) => {
+    this.currentData = (data ?? []).filter((item) => {
       const id = this.#idOf(item)
       return id === null || !seen.has(id)
     })
@@ -59,8 +67,8 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
     this.notifyListeners()
   }
 
-  onLoadedMoreData(data: T[]): void {
-    this.onDataLoaded(data)
+  onLoadedMoreData(result: Page<T>): void {
+    this.onDataLoaded(result)
   }
 
   onLoadedFailed(): void {
@@ -68,10 +76,10 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
   }
 }
 
-class QueuePages<T> extends BaseModel<T[] | null> {
+class QueuePages<T> extends BaseModel<Page<T>> {
   readonly #source: Source<T>
 
-  constructor(view: BindModelView<T[]>, source: Source<T>) {
+  constructor(view: BindModelView<Page<T>>, source: Source<T>) {
     super(view)
     this.#source = source
   }
@@ -80,8 +88,8 @@ class QueuePages<T> extends BaseModel<T[] | null> {
     return this.#source.load(page)
   }
 
-  protected isDataLoadFailed(items: T[] | null) {
-    return items === null || (this.#source.asksAgainWhenEmpty && items.length === 0)
+  protected isDataLoadFailed({ success, data }: Page<T>) {
+    return !success || data === null || (this.#source.asksAgainWhenEmpty && data.length === 0)
   }
 
   protected isDataEmpty() {

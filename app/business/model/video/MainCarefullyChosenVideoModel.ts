@@ -1,5 +1,6 @@
 import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { DisplayQueueModel } from './DisplayQueueModel.ts'
 
 /** The videos of all featured terms in a row. */
@@ -7,8 +8,8 @@ export class MainCarefullyChosenVideoModel extends DisplayQueueModel<VideoItemBe
   constructor() {
     super({
       load: async (page) => {
-        const { success, data: terms } = await DiscoverApi.pastFeatures(page)
-        return success ? (terms?.flatMap(({ list }) => list ?? []) ?? null) : null
+        const { data: terms, ...outcome } = await DiscoverApi.pastFeatures(page)
+        return new HttpResult({ ...outcome, data: terms?.flatMap(({ list }) => list ?? []) ?? null })
       },
       idOf: ({ videoId }) => videoId,
       asksAgainWhenEmpty: true,

@@ -5,7 +5,7 @@ import { DisplayQueueModel } from './DisplayQueueModel.ts'
 export class MainTidbitsModel extends DisplayQueueModel<VideoItemBean> {
   constructor() {
     super({
-      load: async (page) => (await DiscoverApi.tidbits(page)).data,
+      load: DiscoverApi.tidbits,
       idOf: ({ videoId }) => videoId,
       asksAgainWhenEmpty: true,
     })

@@ -1,13 +1,15 @@
 import { WallpaperRequest } from '#business/api/wallpaper/WallpaperRequest.ts'
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { DisplayQueueModel } from './DisplayQueueModel.ts'
 
 export class WallpaperDisplayQueueModel extends DisplayQueueModel<WallpaperDetail> {
   constructor() {
     super({
       load: async (page) => {
-        const { success, data } = await WallpaperRequest.wallpaperHot(page)
-        return success ? (data?.list?.filter((wallpaper) => wallpaper !== null) ?? null) : null
+        const { data, ...outcome } = await WallpaperRequest.wallpaperHot(page)
+        const list = data?.list?.filter((wallpaper) => wallpaper !== null) ?? null
+        return new HttpResult({ ...outcome, data: list })
       },
       idOf: ({ id }) => id,
       asksAgainWhenEmpty: false,

@@ -81,9 +81,9 @@ test('a pager goes on from what was on screen', async () => {
   expect([idsOf(shown), idsOf(queue.currentData)]).toEqual(['ABCDE', 'DE'])
 
   await serve({ [tidbits]: { list: [] } })
-  await queue.load()
+  expect(await queue.nextPage()).toBe(shown)
   await serve({ [tidbits]: { list: ['no video'] } })
-  await queue.load()
+  expect(await queue.nextPage()).toMatchObject({ success: false })
   expect([idsOf(shown), idsOf(queue.currentData)]).toEqual(['ABCDE', ''])
   const pages = (await world.requests(tidbits)).map(({ query }) => query[0])
   expect(pages).toEqual([

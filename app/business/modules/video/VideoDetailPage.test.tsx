@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { VideoCacheManager } from '#common/ui/video/cache/VideoCacheManager.ts'
 import {
@@ -141,6 +142,33 @@ test('each touch that drags on at the last video is told once that there is no m
     expect(toast.mock.calls).toEqual(Array(touches).fill([K.no_more_content]))
   }
   await swipe(300)
+  await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true))
+  expect(toast).toHaveBeenCalledTimes(2)
+})
+
+test('a drag past the end asks once more, and says what came of it', async () => {
+  const lost = new HttpResult({ code: -1, errMsg: '网络连接失败，请检查网络后重试' })
+  const entities = list(0, 2)
+  let letGo = (_: VideoItemBean[]) => {}
+  const late = new Promise<VideoItemBean[]>((resolve) => {
+    letGo = resolve
+  })
+  const answers = [lost, lost, null, entities, late, list(0, 3)]
+  const nextPageLoader = vi.fn(async () => answers.shift() ?? null)
+  const toast = vi.spyOn(KToast, 'show')
+  await show({ entities, position: 1, nextPageLoader })
+  expect(toast).not.toHaveBeenCalled()
+  for (const said of [lost.errMsg, K.server_error_tip, K.no_more_content, K.loading]) {
+    await swipe(-500)
+    await vi.waitFor(() => expect(toast.mock.calls).toEqual([[said]]))
+    toast.mockClear()
+  }
+  await swipe(-500)
+  expect(toast.mock.calls).toEqual([[K.loading]])
+  letGo(entities)
+  await vi.waitFor(() => expect(toast.mock.calls).toEqual([[K.loading], [K.no_more_content]]))
+  expect(nextPageLoader).toHaveBeenCalledTimes(5)
+  await swipe(-500)
   await vi.waitFor(() => expect(playersOf(2)[0]?.value.isPlaying).toBe(true))
   expect(toast).toHaveBeenCalledTimes(2)
 })

@@ -41,10 +41,7 @@ export const open: OpenPage = ({ entitis, position, source, nextpageloader }, li
       entities: entitis as VideoItemBean[],
       position: typeof position === 'number' && entitis[position] ? position : 0,
       source: typeof source === 'number' ? source : 0,
-      nextPageLoader:
-        typeof nextpageloader === 'function'
-          ? async () => (await nextpageloader()) as VideoItemBean[]
-          : undefined,
+      nextPageLoader: typeof nextpageloader === 'function' ? async () => nextpageloader() : undefined,
     },
     life,
     page,

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { PageLoader } from '#business/base/GrowingPager.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import type { ChangeNotifier, EntryHandle, Life, VideoController, VideoSource } from '#platform'
 import type { DisplayMode, PlayMode } from './PlayMode.ts'
@@ -52,8 +53,8 @@ export interface VideoPagerOptions extends PlayerOptions {
   termName?: string
   /** The opener's own; it outlives the pager. */
   videoControlModel?: VideoControlModel
-  /** Asked at the last video; answers the whole list to show from now on. */
-  nextPageLoader?: () => Promise<VideoItemBean[] | null>
+  /** Asked at the last video. */
+  nextPageLoader?: PageLoader<VideoItemBean>
   /** True unless given. */
   isCanScrollPage?: boolean
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { SetWallpaper, SetWallpaperCap } from '#common/set_wallpaper/SetWallpaper.ts'
 import { rootNavigator } from '#platform'
@@ -40,6 +40,23 @@ test('the pager goes on where the grid ends, and the grid where the pager ended'
   await tap('返回')
   await expect.element(page.getByRole('button', { name: '壁纸 12', exact: true })).toBeInTheDocument()
   expect(rows('lumaroo_wallpaper_list').map(({ action }) => action)).toEqual([1, 3])
+})
+
+test('after a tunnel the pager goes on with the page that was lost in it', async () => {
+  await openPage('/wallpaper/main')
+  await expect.element(page.getByRole('button', { name: '壁纸 10', exact: true })).toBeEnabled()
+  host.network.set('none')
+  onTestFinished(() => host.network.set('wifi'))
+  await tap('壁纸 10')
+  await expect.element(page.getByRole('button', { name: '设为壁纸' })).toBeVisible()
+  await swipe()
+  await told('网络连接失败，请检查网络后重试')
+  host.network.set('wifi')
+  await vi.waitFor(async () => {
+    await swipe()
+    expect(actions().filter((action) => action === 1).length).toBeGreaterThan(1)
+  })
+  expect((await pages()).slice(0, 2)).toEqual(['1', '2'])
 })
 
 async function openFirst() {

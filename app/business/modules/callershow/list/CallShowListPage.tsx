@@ -8,6 +8,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import type { OpenPage } from '#platform'
+import { loaderOf } from '../../video/loaderOf.ts'
 import { isShort } from '../callShowLook.ts'
 import { openCallShowPager } from '../openCallShowPager.ts'
 import { CallShowTile } from './CallShowTile.tsx'
@@ -27,10 +28,7 @@ export const open: OpenPage = (_params, life) => {
 
   const play = ({ videoId, name }: VideoItemBean, position: number) => {
     CallShowMainReport.reportEx(2, { id: videoId, title: name })
-    const nextPageLoader = async () => {
-      await list.loadMore()
-      return [...list.items]
-    }
+    const nextPageLoader = loaderOf(list)
     openCallShowPager({ entities: [...list.items], position, source: 6, isNeedCache: true, nextPageLoader })
   }
   const header = pictureHeader({

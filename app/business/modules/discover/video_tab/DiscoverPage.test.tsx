@@ -1,11 +1,17 @@
-import { beforeEach, expect, onTestFinished, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { DiscoverPart, showDiscover } from '#business/route/mainPageTable.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
+import { LoginType } from '#login'
 import { rootNavigator } from '#platform'
+import { K } from '#resources/lang/K.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
+import { loaderOf } from '../../video/loaderOf.ts'
 import { DiscoverPageState } from './DiscoverPageState.ts'
 
+const tidbits = '/api/v1/a/tidbits/list'
 const nothing = { video_id: '', new: 99, term_id: '', term_name: '' }
 
 async function openTab(part: DiscoverPart) {
@@ -74,18 +80,38 @@ test('a pager goes on with what the grid loads already, and keeps its videos thr
   const state = new DiscoverPageState()
   await state.refresh()
   const first = [...state.items]
+  const [goOn, goOnLater] = [loaderOf(state), loaderOf(state)]
   const loading = state.loadMore()
-  const longer = await state.videoNextPageLoader(first)
+  const longer = (await goOn()) as VideoItemBean[]
   await loading
   expect(longer.length).toBeGreaterThan(first.length)
   expect(longer.slice(0, first.length)).toEqual(first)
-  expect(await world.requests('/api/v1/a/tidbits/list')).toHaveLength(2)
+  expect(await world.requests(tidbits)).toHaveLength(2)
 
   const refreshing = state.refresh()
-  const longest = await state.videoNextPageLoader(first)
+  const longest = (await goOnLater()) as VideoItemBean[]
   await refreshing
   expect(longest.slice(0, first.length)).toEqual(first)
   expect(longest.map(({ videoId }) => videoId)).toEqual(longer.map(({ videoId }) => videoId))
+  state.dispose()
+})
+
+test('a pager over the list asks again for a page that was lost, and outlasts another fan’s login', async () => {
+  const state = new DiscoverPageState()
+  await state.refresh()
+  const goOn = loaderOf(state)
+  const show = vi.spyOn(KToast, 'show')
+  await world.fault(tidbits, { status: 500, times: 1 })
+  expect(await goOn()).toMatchObject({ errMsg: K.server_error_tip })
+  expect(show).not.toHaveBeenCalled()
+  const shown = (await goOn()) as VideoItemBean[]
+  expect(shown).toHaveLength(20)
+
+  await logIn(LoginType.weChat)
+  const longer = (await goOn()) as VideoItemBean[]
+  expect(longer.slice(0, 20)).toEqual(shown)
+  expect(longer.length).toBeGreaterThan(20)
+  expect(await goOn()).toEqual(longer)
   state.dispose()
 })
 
@@ -93,7 +119,7 @@ test('a page that does not come leaves the grid, and the next arrival asks for i
   const state = new DiscoverPageState()
   await state.refresh()
   const { length } = state.items
-  await world.fault('/api/v1/a/tidbits/list', { status: 500 })
+  await world.fault(tidbits, { status: 500 })
   await state.loadMore()
   await world.fault('/api/v1/a/featured/latest_list', { status: 500 })
   await state.refresh()

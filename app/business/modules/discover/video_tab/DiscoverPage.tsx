@@ -13,6 +13,7 @@ import type { ScrollType } from '#common/ui/list/ScrollType.ts'
 import { pictureUrl } from '#common/ui/Picture.tsx'
 import { type Life, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { loaderOf } from '../../video/loaderOf.ts'
 import { openVideoPager } from '../../video/openVideoPager.ts'
 import { TermStrip } from '../terms/TermStrip.tsx'
 import styles from './DiscoverPage.module.css'
@@ -103,10 +104,6 @@ function Tidbit({ video, onTap }: { video: VideoItemBean; onTap: () => void }) {
 
 function play(state: DiscoverPageState, position: number): void {
   DiscoverReport.reportEx(4, DiscoverReport.about(state.items[position]))
-  let shown = [...state.items]
-  const nextPageLoader = async () => {
-    shown = await state.videoNextPageLoader(shown)
-    return shown
-  }
-  openVideoPager({ entities: shown, position, nextPageLoader, source: 5, isNeedCache: true })
+  const nextPageLoader = loaderOf(state)
+  openVideoPager({ entities: [...state.items], position, nextPageLoader, source: 5, isNeedCache: true })
 }

@@ -27,12 +27,4 @@ export class DiscoverPageState extends ListState<VideoItemBean, Page> {
     super.onDataLoaded(result)
     if (isFirst && !this.isDisposed) DiscoverReport.reportEx(1, this.termKeys)
   }
-
-  /** The loader of a pager that shows these videos: answers them with those that have come since. */
-  async videoNextPageLoader(shown: readonly VideoItemBean[]): Promise<VideoItemBean[]> {
-    const known = new Set(shown.map(({ videoId }) => videoId))
-    const findNew = () => this.items.filter(({ videoId }) => !known.has(videoId))
-    if (findNew().length === 0) await this.getModel().loadMore()
-    return [...shown, ...findNew()]
-  }
 }

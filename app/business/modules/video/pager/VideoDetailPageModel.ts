@@ -1,10 +1,8 @@
+import { GrowingPager } from '#business/base/GrowingPager.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { VideoModel } from '#business/model/video/VideoModel.ts'
 import { CallShowDetailReport } from '#business/report/callershow/CallShowDetailReport.ts'
-import { KToast } from '#common/ui/toast/KToast.ts'
-import { ChangeNotifier, changed, display, type EntryHandle, type Life } from '#platform'
-import { K } from '#resources/lang/K.ts'
-import { LogUtil } from '#system/utils/LogUtil.ts'
+import { changed, display, type EntryHandle, type Life } from '#platform'
 import type { VideoPagerOptions } from '../options.ts'
 import { PlayMode } from '../PlayMode.ts'
 import { gone, ZestyPlayer } from '../player/ZestyPlayer.ts'
@@ -14,7 +12,7 @@ import { VideoControlModel } from '../VideoControlModel.ts'
 const rest = 250
 
 /** Which video is shown, and the players around it: this one, the one before, and the next one loading ahead. */
-export class VideoDetailPageModel extends ChangeNotifier {
+export class VideoDetailPageModel extends GrowingPager<VideoItemBean> {
   readonly control: VideoControlModel
   index: number
   canScroll = true
@@ -24,11 +22,10 @@ export class VideoDetailPageModel extends ChangeNotifier {
   readonly #page: EntryHandle | null
   readonly #players = new Map<number, ZestyPlayer>()
   #isFirst = true
-  #isLoading = false
   #timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(options: VideoPagerOptions, life: Life, page: EntryHandle | null) {
-    super()
+    super(options.nextPageLoader ?? null)
     const {
       entities,
       position,
@@ -72,12 +69,6 @@ export class VideoDetailPageModel extends ChangeNotifier {
     if (index !== this.index) this.#onPageChanged(index)
   }
 
-  /** The fan drags on at the last video. */
-  onPastEnd(): void {
-    if (this.control.hasNextVideo()) return
-    KToast.show(this.#isLoading ? K.loading : K.no_more_content)
-  }
-
   override dispose(): void {
     super.dispose()
     clearTimeout(this.#timer)
@@ -102,7 +93,7 @@ export class VideoDetailPageModel extends ChangeNotifier {
       this.control.progress = 0
     }
     this.#show(index)
-    void this.#loadMore()
+    void this.loadMore()
     const { current } = this.control
     // What can wait doesn't hold up the new picture.
     setTimeout(() => {
@@ -122,7 +113,7 @@ export class VideoDetailPageModel extends ChangeNotifier {
     if (this.control.position !== this.index) this.#onPageChanged(this.control.position)
     this.canScroll = !this.control.isFullScreen
     // In the turned picture the fan may have come to the last video, where nothing is loaded.
-    void this.#loadMore()
+    void this.loadMore()
     this.notifyListeners()
   }
 
@@ -184,16 +175,15 @@ export class VideoDetailPageModel extends ChangeNotifier {
     changed(video)
   }
 
-  async #loadMore(): Promise<void> {
-    const { nextPageLoader } = this.#options
-    if (!nextPageLoader || this.#isLoading || !this.canScroll || this.control.hasNextVideo()) return
-    this.#isLoading = true
-    const videos = await nextPageLoader().catch((error: unknown) => {
-      LogUtil.error({ tag: 'VideoDetailPage', msg: `no more videos: ${error}` })
-      return null
-    })
-    this.#isLoading = false
-    if (this.isDisposed || !videos?.length) return
+  protected get hasNext(): boolean {
+    return this.control.hasNextVideo()
+  }
+
+  protected override async loadMore(): Promise<void> {
+    if (this.canScroll) await super.loadMore()
+  }
+
+  protected take(videos: readonly VideoItemBean[]): void {
     this.control.entities = videos
     this.#show(this.index)
   }

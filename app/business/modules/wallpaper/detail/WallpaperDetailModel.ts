@@ -1,3 +1,4 @@
+import { GrowingPager, type PageLoader } from '#business/base/GrowingPager.ts'
 import type { WallpaperDetail } from '#business/bean/wallpaper/WallpaperDetail.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { FileCache } from '#common/http/FileCache.ts'
@@ -7,7 +8,6 @@ import { SetWallpaper, SetWallpaperType } from '#common/set_wallpaper/SetWallpap
 import { saveToAlbum } from '#common/share/saveToAlbum.ts'
 import { LoadingWidget, longestHold } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
-import { ChangeNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
@@ -17,8 +17,8 @@ import { WallpaperModel } from '../WallpaperModel.ts'
 export interface WallpaperPagerOptions {
   detail: readonly WallpaperDetail[]
   index: number
-  /** Asked at the last wallpaper; answers the whole list to show from then on. */
-  pageLoader: (() => Promise<readonly WallpaperDetail[]>) | null
+  /** Asked at the last wallpaper. */
+  pageLoader: PageLoader<WallpaperDetail> | null
 }
 
 const report = () => ReportHolder.wallpaperDetail()
@@ -29,18 +29,15 @@ const chosen = {
 }
 
 /** The wallpapers of the pager, and what a fan does with the one in view. */
-export class WallpaperDetailModel extends ChangeNotifier {
+export class WallpaperDetailModel extends GrowingPager<WallpaperDetail> {
   wallpapers: readonly WallpaperDetail[]
   index: number
-  readonly #loadPage: WallpaperPagerOptions['pageLoader']
-  #isLoading = false
   readonly #saving = new LoadingWidget()
 
   constructor({ detail, index, pageLoader }: WallpaperPagerOptions) {
-    super()
+    super(pageLoader)
     this.wallpapers = detail
     this.index = index
-    this.#loadPage = pageLoader
   }
 
   get current(): WallpaperDetail {
@@ -54,12 +51,7 @@ export class WallpaperDetailModel extends ChangeNotifier {
   onSelect(index: number): void {
     this.index = index
     report().showPage(this.current.id)
-    if (index === this.wallpapers.length - 1) void this.#loadMore()
-  }
-
-  /** The fan drags on at the last wallpaper. */
-  onPastEnd(): void {
-    KToast.show(this.#isLoading ? K.loading : K.no_more_content)
+    void this.loadMore()
   }
 
   save = (): Promise<void> => {
@@ -106,17 +98,12 @@ export class WallpaperDetailModel extends ChangeNotifier {
     }
   }
 
-  async #loadMore(): Promise<void> {
-    if (!this.#loadPage || this.#isLoading) return
-    this.#isLoading = true
-    try {
-      const wallpapers = await this.#loadPage()
-      if (wallpapers.length > 0) this.wallpapers = [...wallpapers]
-    } catch (error) {
-      LogUtil.error({ tag: 'WallpaperDetail', msg: `no more wallpapers: ${error}` })
-    } finally {
-      this.#isLoading = false
-      this.notifyListeners()
-    }
+  protected get hasNext(): boolean {
+    return this.index < this.wallpapers.length - 1
+  }
+
+  protected take(wallpapers: readonly WallpaperDetail[]): void {
+    this.wallpapers = [...wallpapers]
+    this.notifyListeners()
   }
 }
