@@ -62,6 +62,7 @@ beforeEach(async () => {
   host.traffic.length = 0
 })
 afterEach(() => {
+  vi.useRealTimers()
   host.network.set('wifi')
   rootNavigator.popToFirst()
 })
@@ -98,7 +99,7 @@ test('the first box of a day costs nothing, the next one energy', async () => {
   await expect.element(page.getByRole('button', { name: /1260/ })).toBeVisible()
 
   EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
-  await vi.waitFor(async () => expect(await world.requests(infoPath)).toHaveLength(2))
+  await vi.waitFor(async () => expect(await world.requests(infoPath)).toHaveLength(3))
 })
 
 test('on a later day the gift has its everyday look, and comes once', async () => {
@@ -267,6 +268,43 @@ test('nobody pays a price that came late before they have seen it', async () => 
   await tapBox()
   await accept.click()
   expect(await draws()).toEqual(['method=1'])
+})
+
+async function openAfterFreeBox() {
+  await beTold()
+  await world.fault(infoPath, { data: usedUp })
+  await openPage('/lottery/main')
+  await expect.element(text('花费: 20')).toBeVisible()
+}
+
+test('who has the boxes open when a new day begins opens its free one first', async () => {
+  await openAfterFreeBox()
+  await unlock()
+  await world.fault(infoPath, { status: 500 })
+  await tapBox()
+  await told('网络好像有点问题，请检查网络并重试哦~')
+  expect(await draws()).toEqual([])
+
+  // The world's own day is a new one.
+  await world.clearFaults()
+  await tapBox()
+  await accept.click()
+  expect(await draws()).toEqual(['method=0'])
+  await expect.element(text('花费: 20')).toBeVisible()
+  await tapBox()
+  await accept.click()
+  expect(await draws()).toEqual(['method=0', 'method=1'])
+})
+
+test('who comes back after a night sees the free box of the new day', async () => {
+  await openAfterFreeBox()
+  await world.clearFaults()
+  vi.useFakeTimers({ toFake: ['Date'] })
+  host.visibility.set('background')
+  vi.setSystemTime(Date.now() + 9 * 3_600_000)
+  host.visibility.set('foreground')
+  vi.useRealTimers()
+  await expect.element(freeBadge).toBeVisible()
 })
 
 test('of two lotteries the one in use shows what an exchange brings, and what the other has left', async () => {

@@ -16,6 +16,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login } from '#login'
 import { type EntryHandle, type Life, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { afterLongAbsence } from '#system/utils/afterLongAbsence.ts'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
@@ -60,6 +61,7 @@ export class LotteryModel {
     this.#life.onEnd(Login.fanChange.addListener(this.#onFanChange))
     // The fan may have opened the free box in another lottery, or gone away before a tip came.
     this.#life.onUncover(this.#refresh)
+    afterLongAbsence(this.#life, this.#refresh)
     WelfarePageReport.reportEx(1)
     this.machine.start()
     this.#refresh()
@@ -127,7 +129,8 @@ export class LotteryModel {
       // Another fan has other chances.
       if (!(await this.#logIn()) || !(await this.#loadInfo())) return false
     }
-    if (this.info.data === null && !(await this.#loadInfo())) return false
+    // A new day may have begun, with a free box.
+    if (!this.hasFreeBox && !(await this.#loadInfo())) return false
     // Nobody pays more than they have seen: it may have come late, or the guest had a free box and the account has none.
     return this.info.data !== null && this.price <= seen
   }
