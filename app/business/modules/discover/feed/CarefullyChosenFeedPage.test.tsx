@@ -5,6 +5,7 @@ import { render } from 'vitest-browser-react'
 import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { LoginType } from '#login'
 import { Life, NavigatorView, rootNavigator, videos } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
@@ -165,6 +166,24 @@ test('a feed whose first page is lost plays the films that it was opened with, a
   await feed.loadMore()
   expect(feed.items.length).toBeGreaterThan(2)
   life.end()
+})
+
+test('a turned film plays on while another fan’s feed loads', async () => {
+  await show(1)
+  await page.getByRole('button', { name: '视频画面' }).first().click()
+  await page.getByRole('button', { name: '全屏', exact: true }).first().click()
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
+  await page.getByRole('button', { name: '视频画面' }).first().click()
+  const letGo = await world.hold('/api/v1/a/featured/past_list')
+  await logIn(LoginType.weChat)
+  const next = page.getByRole('button', { name: '下一个' })
+  await next.click()
+  await vi.waitFor(() => expect(rows().at(-1)).toEqual([1, 2]))
+  rootNavigator.back()
+  await letGo()
+  const pause = page.getByRole('article').nth(2).getByRole('button', { name: '视频画面' })
+  await expect.element(pause).toBeVisible()
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
 })
 
 test('back leaves the turned screen first, and then the feed', async () => {

@@ -77,7 +77,7 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
     this.control.entities = this.items.flatMap(({ videoInfo }) => videoInfo ?? [])
     if (this.isDisposed || this.items.length === 0) return
     this.#takeTerm()
-    if (this.#playing) return
+    if (this.player) return
     this.#play()
     void this.control.report(1)
   }
@@ -125,6 +125,8 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
   }
 
   #takeTerm(): void {
+    // Another fan's feed is still on its way, while the turned film goes on.
+    if (this.items.length === 0) return
     const { termId, termName, videoInfo } = this.items[this.playingIndex] ?? this.items[0]
     this.control.termId = termId
     this.control.termName = termName
