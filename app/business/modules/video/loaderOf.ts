@@ -13,7 +13,7 @@ export function loaderOf<R>(list: ListState<VideoItemBean, R>): PageLoader<Video
     if (findNew().length === 0) {
       do await list.getModel().loadMore({ isAsked: false })
       while (isBehind())
-      if (list.failure) return list.failure
+      if (list.failure && !list.noMore) return list.failure
     }
     shown = [...shown, ...findNew()]
     return shown
