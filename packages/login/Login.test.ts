@@ -79,6 +79,23 @@ test.for([
   expect([await heard, login.currentLoginType]).toEqual([LoginState.cancel, current])
 })
 
+test('a login and a log-out are kept also after the phone has closed their store', async () => {
+  const used = vi.spyOn(IDBDatabase.prototype, 'transaction')
+  // As iPhones do while the app is away.
+  const closeStore = () => (used.mock.contexts.at(-1) as IDBDatabase).close()
+  const login = await restart()
+  await login.loaded
+  closeStore()
+  expect(await outcome(login, LoginType.qq)).toBe(LoginState.success)
+  const after = await restart()
+  await after.loaded
+  expect([after.isLogined, after.token]).toEqual([true, login.token])
+
+  closeStore()
+  after.logout()
+  await vi.waitFor(async () => expect(await protectedStorage.read(record)).toBeNull())
+})
+
 test('an account’s login is told when a restart would find it, and cancelled by a logout before that', async () => {
   const kept = new Map<string, string>()
   host.protectedStorage = {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { protectedStorage } from '#platform'
 import { startHost } from '#sandbox/testing.ts'
 
@@ -20,6 +20,26 @@ test('keeps a secret that is not readable in the store itself', async () => {
 
   await protectedStorage.remove('token')
   expect(await protectedStorage.read('token')).toBeNull()
+})
+
+test('what a full phone takes and gives up again is not kept', async () => {
+  const { put } = IDBObjectStore.prototype
+  const full = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (
+    this: IDBObjectStore,
+    ...args
+  ) {
+    const request = put.apply(this, args)
+    request.addEventListener('success', () => request.transaction?.abort())
+    return request
+  })
+  const isKept = (text: string) =>
+    protectedStorage.write('token', text).then(
+      () => true,
+      () => false,
+    )
+  expect(await isKept('abc')).toBe(false)
+  full.mockRestore()
+  expect(await isKept('abc')).toBe(true)
 })
 
 test("uses the phone's own store where there is one", async () => {

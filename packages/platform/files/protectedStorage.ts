@@ -10,32 +10,42 @@ export interface ProtectedStorage {
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 
+/** The phone may close the store while the app is away, or just now; the second try opens it anew. */
+const twice =
+  <A extends unknown[], T>(work: (...args: A) => Promise<T>) =>
+  (...args: A) =>
+    work(...args).catch(() => {
+      opened = null
+      return work(...args)
+    })
+
 /** AES-GCM under a key that never leaves the browser: scripts can use it but not read it. */
 export const protectedStorage = service('protectedStorage', {
-  async read(key) {
+  read: twice(async (key: string) => {
     const db = await open()
     const sealed: Sealed | undefined = await settled(db.transaction('texts').objectStore('texts').get(key))
     if (!sealed) return null
+    const secret = await secretKey(db)
     try {
       const { iv, data } = sealed
-      const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await secretKey(db), data)
+      const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, secret, data)
       return new TextDecoder().decode(plain)
     } catch {
       // Sealed under a key that is gone: nobody will ever read it again.
       return null
     }
-  },
-  async write(key, value) {
+  }),
+  write: twice(async (key: string, value: string) => {
     const db = await open()
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const plain = new TextEncoder().encode(value)
     const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await secretKey(db), plain)
-    await settled(db.transaction('texts', 'readwrite').objectStore('texts').put({ iv, data }, key))
-  },
-  async remove(key) {
+    await committed(db.transaction('texts', 'readwrite').objectStore('texts').put({ iv, data }, key))
+  }),
+  remove: twice(async (key: string) => {
     const db = await open()
-    await settled(db.transaction('texts', 'readwrite').objectStore('texts').delete(key))
-  },
+    await committed(db.transaction('texts', 'readwrite').objectStore('texts').delete(key))
+  }),
 })
 
 let opened: Promise<IDBDatabase> | null = null
@@ -64,7 +74,7 @@ async function secretKey(db: IDBDatabase): Promise<CryptoKey> {
   const keys = db.transaction('keys', 'readwrite').objectStore('keys')
   const kept: CryptoKey | undefined = await settled(keys.get('key'))
   if (kept) return kept
-  await settled(keys.add(fresh, 'key'))
+  await committed(keys.add(fresh, 'key'))
   return fresh
 }
 
@@ -72,5 +82,15 @@ function settled<T>(request: IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
+  })
+}
+
+/** A full phone takes everything, and gives it up again at the transaction's end. */
+async function committed(request: IDBRequest): Promise<void> {
+  await settled(request)
+  const transaction = request.transaction!
+  await new Promise((resolve, reject) => {
+    transaction.oncomplete = resolve
+    transaction.onabort = () => reject(transaction.error)
   })
 }
