@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { database, localFiles } from '#platform'
+import { clearPhone } from '#sandbox/clearPhone.ts'
+import { fillPhone } from '#sandbox/fillPhone.ts'
 import { world } from '#sandbox/testing.ts'
 import { FileCache } from './FileCache.ts'
 
@@ -39,4 +41,35 @@ test('a file is fetched once and lies under its own ending, until it is removed'
   await localFiles.remove(path)
   await world.fault('/pictures/sea.webp', { status: 404 })
   await expect(FileCache.getPath(url)).rejects.toThrow('404')
+})
+
+test('a full phone reads every file all the same; who needs a path gets an old copy, or none', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const url = `${world.address}/pictures/pier.webp`
+  await world.fault('/pictures/pier.webp', { body: 'pier' })
+  const clear = await fillPhone()
+  expect(await (await FileCache.getSingleFile(url)).text()).toBe('pier')
+  await expect(FileCache.getPath(url)).rejects.toThrow('quota')
+
+  await clear()
+  const path = await FileCache.getPath(url)
+  await database('file_cache')`UPDATE files SET valid_until = ${Date.now() - 1} WHERE url = ${url}`
+  await world.fault('/pictures/pier.webp', { body: 'fog' })
+  await fillPhone()
+  expect(await (await FileCache.getSingleFile(url)).text()).toBe('fog')
+  expect(await FileCache.getPath(url)).toBe(path)
+  expect(await (await localFiles.read(path)).text()).toBe('pier')
+})
+
+test('files that the phone has taken away are fetched and kept again, also side by side', async () => {
+  const names = ['a', 'b', 'c', 'd']
+  for (const name of names) await world.fault(`/taken/${name}`, { body: name })
+  const read = async (name: string) =>
+    (await FileCache.getSingleFile(`${world.address}/taken/${name}`)).text()
+  await read('a')
+  await clearPhone()
+  expect(await Promise.all(names.map(read))).toEqual(names)
+  await world.reset()
+  expect(await Promise.all(names.map(read))).toEqual(names)
+  expect(await world.requests()).toEqual([])
 })

@@ -63,6 +63,13 @@ const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
 /** For an answer that trickles. */
 const longestRequest = 60_000
 
+/** A file of the web; rejects where there is none. */
+export async function fetchFile(url: string): Promise<Response> {
+  const response = await transport(url, timeouts)
+  if (!response.ok) throw new Error(`HTTP status ${response.status}`)
+  return response
+}
+
 /** The one way to the REST server. */
 export class HttpRequest {
   static #instance: HttpRequest | null = null
@@ -137,8 +144,7 @@ export class HttpRequest {
     savePath: string,
   ): Promise<Pick<Response, 'status' | 'statusText' | 'headers'>> {
     try {
-      const response = await transport(url, timeouts)
-      if (!response.ok) throw new Error(`HTTP status ${response.status}`)
+      const response = await fetchFile(url)
       await localFiles.write(savePath, response.body ?? '')
       return response
     } catch (error) {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { database, localFiles } from '#platform'
+import { clearPhone } from '#sandbox/clearPhone.ts'
 
 /** A start of its own: one statement, and the files are free again. */
 async function runAlone(sql: string): Promise<unknown> {
@@ -43,4 +44,28 @@ test('a second tab works without the files of the first', async () => {
   const db = database('test')
   await db`CREATE TABLE IF NOT EXISTS here (id INTEGER)`
   expect(await runAlone('SELECT name FROM sqlite_schema')).toEqual({ id: 1, rows: [], error: null })
+})
+
+test('after the phone has taken its files away a database begins anew in others', async () => {
+  const db = database('test')
+  const create = () => db`CREATE TABLE IF NOT EXISTS taken (id INTEGER)`
+  const insert = () => db`INSERT INTO taken VALUES (7)`
+  await create()
+  await clearPhone()
+  const outcomes = await Promise.allSettled([insert(), insert(), insert()])
+  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+  await create()
+  await insert()
+  expect(await db`SELECT * FROM taken`).toEqual([{ id: 7 }])
+  expect(await localFiles.list('/.sqlite')).not.toEqual([])
+})
+
+test('so it does when only a table turns out to be unreadable', async () => {
+  const db = database('test')
+  await db`CREATE TABLE spoilt (url TEXT PRIMARY KEY)`
+  await db`PRAGMA writable_schema = on`
+  await db`UPDATE sqlite_schema SET rootpage = rootpage + 1 WHERE name = 'spoilt'`
+  await db`PRAGMA writable_schema = reset`
+  await expect(db`SELECT rowid FROM spoilt NOT INDEXED`).rejects.toThrow('CORRUPT')
+  expect(await db`SELECT name FROM sqlite_schema`).toEqual([])
 })

@@ -12,7 +12,10 @@ let worker: Worker | null = null
 let asked = 0
 const waiting = new Map<number, Waiting>()
 
-/** A database on the browser's private files; in memory where another tab holds them. */
+/**
+ * A database on the browser's private files; in memory where it gets none. When they are lost it begins anew, without a
+ * table.
+ */
 export function database(name: string): Database {
   return ({ raw }, ...values) =>
     new Promise((resolve, reject) => {
@@ -30,8 +33,13 @@ function start(): Worker {
     else waiting.get(id)?.reject(new Error(error))
     waiting.delete(id)
   }
-  started.onerror = ({ message }) => {
-    for (const { reject } of waiting.values()) reject(new Error(`The database did not start: ${message}`))
+  // It did not start, or can't go on. The next statement starts another one.
+  started.onerror = (event) => {
+    event.preventDefault()
+    // Statements that ran side by side fail one after the other.
+    if (worker !== started) return
+    started.terminate()
+    for (const { reject } of waiting.values()) reject(new Error(`The database has ended: ${event.message}`))
     waiting.clear()
     worker = null
   }

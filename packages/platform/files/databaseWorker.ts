@@ -24,13 +24,25 @@ async function open(name: string, triesLeft = 5): Promise<Database> {
     // Left open, it would hold its lock, and all later statements would find the database busy.
     db.close()
     if (triesLeft === 0) throw error
-    // What can't be read any more would fail at every start.
-    if (/SQLITE_(NOTADB|CORRUPT)/.test(String(error))) {
-      for (const ending of ['', '-wal']) pool.unlink(`/${name}${ending}`)
-    }
+    await removeSpoilt(name, error)
     await new Promise((done) => setTimeout(done, 100))
     return open(name, triesLeft - 1)
   }
+}
+
+/** What can't be read any more would fail at every start. */
+async function removeSpoilt(name: string, error: unknown): Promise<void> {
+  const { pool } = await loading
+  if (!/SQLITE_(NOTADB|CORRUPT)/.test(String(error))) return
+  for (const ending of ['', '-wal']) pool?.unlink(`/${name}${ending}`)
+}
+
+/** Leaves the files to the next worker. */
+async function letGo(name: string, error: unknown): Promise<void> {
+  for (const opening of opened.values()) (await opening).close()
+  await removeSpoilt(name, error)
+  const { pool } = await loading
+  pool?.pauseVfs()
 }
 
 self.onmessage = async ({ data: { id, name, sql, values } }: MessageEvent<Query>) => {
@@ -42,6 +54,12 @@ self.onmessage = async ({ data: { id, name, sql, values } }: MessageEvent<Query>
     const rows = db.exec({ sql, bind: values, rowMode: 'object', returnValue: 'resultRows' }) as Row[]
     self.postMessage({ id, rows, error: null } satisfies Answer)
   } catch (error) {
-    self.postMessage({ id, rows: [], error: String(error) } satisfies Answer)
+    if (/SQLITE_(ERROR|CONSTRAINT)/.test(String(error))) {
+      self.postMessage({ id, rows: [], error: String(error) } satisfies Answer)
+      return
+    }
+    // Not the statement's fault: the phone may have taken the files away, which stay open all the same.
+    await letGo(name, error).catch(() => {})
+    reportError(error)
   }
 }
