@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { localFiles } from '#platform'
+import { fillPhone } from '#sandbox/fillPhone.ts'
 import { startHost } from '#sandbox/testing.ts'
 import { settings } from '#settings'
 
@@ -33,6 +34,16 @@ test('the font is fetched once for all starts, and only the expected file is use
   await start()
   await vi.waitFor(() => expect(document.fonts.size).toBe(2))
   expect(fetched).not.toHaveBeenCalled()
+})
+
+test('on a full phone the font serves without being kept', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await localFiles.remove('/support/fonts')
+  await fillPhone()
+  const before = document.fonts.size
+  await start()
+  await vi.waitFor(() => expect(document.fonts.size).toBe(before + 1))
+  expect(await localFiles.list('/support/fonts')).toEqual([])
 })
 
 test('without a checksum to know it by the font is not fetched at all', async () => {

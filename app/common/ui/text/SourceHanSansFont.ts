@@ -22,24 +22,27 @@ export function mediumFamily(): { fontFamily?: string } {
   return { fontFamily: `${family}, var(--font)` }
 }
 
+const log = (msg: string) => LogUtil.error({ tag: 'SourceHanSansFont', msg })
+
 async function load(): Promise<void> {
   try {
     const { url, length, sha256 } = settings.mediumFont
     if (sha256 === '') return
     const path = `${await localFiles.directory('support')}/fonts/${sha256}`
     let bytes: ArrayBuffer
-    if (await localFiles.stat(path)) bytes = await (await localFiles.read(path)).arrayBuffer()
+    if (await localFiles.stat(path).catch(() => null))
+      bytes = await (await localFiles.read(path)).arrayBuffer()
     else {
       const response = await transport(url)
       bytes = await response.arrayBuffer()
       if (response.status !== 200) throw new Error(`status ${response.status}`)
       if (bytes.byteLength !== length) throw new Error(`${bytes.byteLength} bytes in place of ${length}`)
       if ((await digestOf(bytes)) !== sha256) throw new Error('not the expected file')
-      await localFiles.write(path, bytes)
+      await localFiles.write(path, bytes).catch((error) => log(`not kept: ${error}`))
     }
     document.fonts.add(await new FontFace(family, bytes, { weight: '500' }).load())
   } catch (error) {
-    LogUtil.error({ tag: 'SourceHanSansFont', msg: `load(), error:${error}` })
+    log(`load(), error:${error}`)
   }
 }
 
