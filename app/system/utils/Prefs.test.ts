@@ -30,3 +30,20 @@ test('the consent flags are off on a fresh install, and a write is there for the
   LocalSettings.setAuthorized(true)
   expect([await LocalSettings.isPrivacyVisible(), await LocalSettings.isAuthorized()]).toEqual([false, true])
 })
+
+test('what a full phone has no room for counts until the app ends, and is kept as soon as there is some', async () => {
+  await Prefs.setString('text', 'a')
+  for (let size = 2 ** 23; size >= 1; size /= 2) {
+    try {
+      localStorage.setItem(`full${size}`, 'x'.repeat(size))
+    } catch {}
+  }
+  await Prefs.setString('text', '晚安，港湾')
+  expect(await Prefs.get('text', 'string', null)).toBe('晚安，港湾')
+  localStorage.clear()
+  await Prefs.setString('text', '早安')
+  expect(localStorage).toHaveLength(1)
+  expect(await Prefs.get('text', 'string', null)).toBe('早安')
+  await Prefs.remove('text')
+  expect(await Prefs.containsKey('text')).toBe(false)
+})
