@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { localFiles } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { fillPhone } from '#sandbox/fillPhone.ts'
 import { host, startHost, world } from '#sandbox/testing.ts'
 import { saveToAlbum } from './saveToAlbum.ts'
 
@@ -53,4 +54,10 @@ test.each([
   prepare()
   expect(await saveToAlbum(what())).toBe('failed')
   expect(told.mock.calls).toEqual([[K.save_failed]])
+})
+
+test('when the phone is full, the fan hears that', async () => {
+  await fillPhone()
+  await saveToAlbum({ url: `${world.address}/pictures/sea.webp?full` })
+  expect(told.mock.calls).toEqual([[K.storage_full_tip]])
 })

@@ -2,6 +2,7 @@ import { FileCache } from '#common/http/FileCache.ts'
 import { PermissionManager } from '#common/permission/PermissionManager.ts'
 import { granted, PermissionScene } from '#common/permission/PermissionScene.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { isSafeAddress, localFiles } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -26,7 +27,9 @@ export async function saveToAlbum(
     return 'failed'
   })
   const usual = { saved: K.alreadySavedToAlbum, refused: K.save_failed, failed: K.save_failed }
-  KToast.show({ ...usual, ...texts }[outcome])
+  const text = { ...usual, ...texts }[outcome]
+  if (outcome === 'failed') await tellFileFailure(text)
+  else KToast.show(text)
   return outcome
 }
 

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { rootNavigator } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { fillPhone } from '#sandbox/fillPhone.ts'
 import { host, openPage, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { AlarmClockPresenter } from './AlarmClockPresenter.tsx'
@@ -34,4 +35,14 @@ test('an alarm whose files can’t be had says whether the network is to blame; 
   await told(K.networkError)
   await AlarmClockPresenter.trySetAlarmClock(alarmOf('voice'))
   await expect.element(settings).toBeVisible()
+})
+
+test('an alarm that a full phone can’t take says so', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  host.network.set('wifi')
+  await world.fault('/files/other', { body: 'voice' })
+  await openPage('/alarm_clock/main')
+  await fillPhone()
+  await AlarmClockPresenter.trySetAlarmClock(alarmOf('other'))
+  await told(K.storage_full_tip)
 })

@@ -7,6 +7,7 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { blurred } from '#common/ui/dialog/grounds.ts'
 import { LoadingDialog } from '#common/ui/dialog/LoadingDialog.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { rootNavigator, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
@@ -46,7 +47,7 @@ export class AlarmClockPresenter {
     wait.close()
     if (isReady)
       RouteManager.instance.open({ load: () => import('../settings/AlarmSettingsPage.tsx') }, { alarm })
-    else KToast.show((await NetWorkUtils.isNetActivity()) ? K.server_error_tip : K.networkError)
+    else await tellFileFailure((await NetWorkUtils.isNetActivity()) ? K.server_error_tip : K.networkError)
   }
 }
 

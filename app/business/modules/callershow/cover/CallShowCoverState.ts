@@ -10,6 +10,7 @@ import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { CustomDialogPro } from '#common/ui/dialog/question/CustomDialogPro.tsx'
 import { SuccessDialog } from '#common/ui/dialog/question/SuccessDialog.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -106,7 +107,7 @@ export class CallShowCoverState extends VideoPlayerControlState {
         hint: '保持APP在后台活跃\n明星来电才会正常显示哦~',
       }).closed
     } else {
-      KToast.show('设置失败!')
+      await tellFileFailure('设置失败!')
     }
     EasyEvents.notify({ name: 'add_call_show_setting', payload: answer === done })
   }

@@ -5,10 +5,11 @@ import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
 import { Draft } from '#common/draft/Draft.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
-import { tellFailure } from '#common/http/tellFailure.ts'
+import { failureText, tellFailure } from '#common/http/tellFailure.ts'
 import { rememberFan } from '#common/login/rememberFan.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { fileEndingOf, localFiles, type PickedImage, serviceLocator } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -95,7 +96,7 @@ export class TopicSendModel extends Draft<Post> {
       return await this.#send()
     } catch (error) {
       LogUtil.error({ tag: 'TopicSendModel', msg: `send(), ${error}` })
-      KToast.show('发帖失败')
+      await tellFileFailure('发帖失败')
       return false
     } finally {
       this.#isPublishing = false
@@ -113,7 +114,7 @@ export class TopicSendModel extends Draft<Post> {
       // While the pictures were on their way the fan may have given the post up, or another one come.
       if (this.isDisposed) return false
       if (uploaded.data === null) {
-        tellFailure(uploaded, {}, '上传图片失败')
+        await tellFileFailure(failureText(uploaded, {}, '上传图片失败'))
         return false
       }
       if (!isSameFan()) return false

@@ -8,6 +8,7 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { Finger } from '#sandbox/Finger.ts'
+import { fillPhone } from '#sandbox/fillPhone.ts'
 import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
@@ -80,6 +81,9 @@ test('what can’t be sent stays, and the fan hears why', async () => {
   await expect.element(page.getByRole('img', { name: '图片打不开' })).toBeVisible()
   await send.click()
   await told('上传图片失败')
+  await fillPhone()
+  await send.click()
+  await told('手机无法保存文件，请检查存储空间')
   expect(await world.requests(publish)).toEqual([])
   expect(rootNavigator.top?.name).toBe('/topic/send')
 })

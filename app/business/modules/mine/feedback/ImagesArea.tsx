@@ -1,7 +1,7 @@
 import { rememberFan } from '#common/login/rememberFan.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { LocalPicture } from '#common/ui/image/LocalPicture.tsx'
-import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { imagePicker, useNotifier } from '#platform'
 import type { FeedBackModel } from './FeedBackModel.ts'
 import styles from './FeedBackPage.module.css'
@@ -39,5 +39,5 @@ async function getImage(model: FeedBackModel, slot: number): Promise<void> {
     return path !== null
   }
   const isReadable = await new LoadingWidget({ text: '压缩中...', lingers: 300 }).during(take())
-  if (!isReadable) KToast.show('图片读取失败，请重新选择')
+  if (!isReadable) await tellFileFailure('图片读取失败，请重新选择')
 }

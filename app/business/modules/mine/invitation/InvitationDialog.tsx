@@ -5,6 +5,7 @@ import { ShowDialogWithClose } from '#common/ui/dialog/card/ShowDialogWithClose.
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { GradientText } from '#common/ui/text/GradientText.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { LoginType } from '#login'
 import { pngOf, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
@@ -95,7 +96,7 @@ const tips: Record<InvitationPoster['state'], string | null> = {
 }
 
 async function share({ path, state }: InvitationPoster, type: AccountType, to: SharePlatform): Promise<void> {
-  if (path === null) return KToast.show(state === 'failed' ? K.save_failed : tips.saving)
+  if (path === null) return state === 'failed' ? tellFileFailure(K.save_failed) : KToast.show(tips.saving)
   if (!(await hasLoginApp(type))) return
   await PlatformManager.get()?.shareExt(to, { type: 'image', image_uri: `file://${path}` })
 }

@@ -8,6 +8,7 @@ import { SetWallpaper, SetWallpaperType } from '#common/set_wallpaper/SetWallpap
 import { saveToAlbum } from '#common/share/saveToAlbum.ts'
 import { LoadingWidget, longestHold } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { K } from '#resources/lang/K.ts'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
@@ -84,7 +85,8 @@ export class WallpaperDetailModel extends GrowingPager<WallpaperDetail> {
     const work = Promise.all([this.#hand(coverDetail ?? '', type), FutureUtil.wait(300)])
     const [isSet] = await new LoadingWidget().during(work)
     report().permissionAction(isSet ? 16 : 17, id)
-    KToast.show(isSet ? K.wallpaper_detail_set_success : K.wallpaper_detail_set_failed)
+    if (isSet) KToast.show(K.wallpaper_detail_set_success)
+    else await tellFileFailure(K.wallpaper_detail_set_failed)
   }
 
   async #hand(url: string, type: SetWallpaperType): Promise<boolean> {

@@ -2,11 +2,12 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
-import { tellFailure } from '#common/http/tellFailure.ts'
+import { failureText } from '#common/http/tellFailure.ts'
 import { rememberFan } from '#common/login/rememberFan.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
 import { KToast } from '#common/ui/toast/KToast.ts'
+import { tellFileFailure } from '#common/ui/toast/tellFileFailure.ts'
 import { type Area, jpegOf, localFiles, serviceLocator } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
@@ -28,7 +29,7 @@ export async function changeAvatar(): Promise<void> {
     await send(await jpegOf(picture, { area, size: () => ({ width: side, height: side }), quality: 1 }))
   } catch (error) {
     LogUtil.error({ tag: 'ChangeAvatarLogic', msg: `change(), ${error}` })
-    KToast.show(refused)
+    await tellFileFailure(refused)
   } finally {
     waiting.close()
   }
@@ -46,7 +47,7 @@ async function send(avatar: Blob | null): Promise<void> {
   await localFiles.write(path, avatar)
   try {
     const uploaded = await ImageUtils.uploadfile([path], { api: '/api/v1/u/user/avatar/upload_pre' })
-    if (uploaded.data === null) return tellFailure(uploaded, {}, refused)
+    if (uploaded.data === null) return await tellFileFailure(failureText(uploaded, {}, refused))
     if (!isSameFan()) return
     const [picture] = uploaded.data
     if (await serviceLocator.get(UserModel).requestChangeAvatar(picture)) KToast.show('提交头像成功')
