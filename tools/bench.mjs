@@ -111,7 +111,7 @@ async function measure(round) {
   const tab = (name) => page.getByRole('navigation').getByRole('button', { name })
   await tab('发现').waitFor()
   const entered = performance.now() - tapped
-  await page.getByText('澜澜的晚安港湾').waitFor()
+  await page.getByAltText('澜澜的晚安港湾').waitFor()
   const filled = performance.now() - tapped - entered
   const homeScript = await sizeUntil(Number.POSITIVE_INFINITY)
 

@@ -93,7 +93,7 @@ async function openHome(browser, address) {
   await page.goto(`${address}?alone&world=bench-memory`)
   await page.getByRole('button', { name: '同意', exact: true }).tap()
   await page.getByRole('button', { name: 'QQ登录' }).tap()
-  await page.getByText('澜澜的晚安港湾').waitFor()
+  await page.getByAltText('澜澜的晚安港湾').waitFor()
   return { page, session: await context.newCDPSession(page) }
 }
 

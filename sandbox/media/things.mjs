@@ -379,6 +379,27 @@ const accounts = {
   ),
 }
 
+// ---- the home tab's banners: a star's banner, with a title on its free half ----
+
+const banner = (id, kind, title, x, size) =>
+  scene(of(id), kind).replace(
+    '</svg>',
+    `<text x="${x}" y="50%" dominant-baseline="central" font-family="Noto Sans CJK SC" font-size="${size}" font-weight="700" fill="#fff" style="filter:drop-shadow(0 2px 8px #3A1F9A66)">${title}</text></svg>`,
+  )
+// The carousel cuts a little off the sides of its pictures.
+const above = (id, title) => banner(id, 'banner', title, 57, 38.5)
+const below = (id, title, kind = 'banner') => banner(id, kind, title, 44, 40.5)
+
+const banners = {
+  'banner-harbour': above('lanlan', '澜澜的晚安港湾'),
+  'banner-song': above('youqing', '柚晴的七秒新歌'),
+  'banner-lanterns': above('motang', '放灯节，写一盏灯'),
+  'banner-reading': above('yanzhou', '砚舟的读书角'),
+  'banner-call': below('shuoye', '今晚让朔野打给你'),
+  'banner-wind': below('maiyu', '麦屿：顺风就唱歌'),
+  'banner-lighthouse': below('lanlan', '把灯塔带回家', 'evening'),
+}
+
 // ---- the ad on the launch page ----
 
 const ads = {
@@ -408,5 +429,6 @@ export const things = [
   ...all(labels, 128),
   ...all(posts, 780),
   ...all(accounts, 240),
+  ...all(banners, 750),
   ...all(ads, 780),
 ]

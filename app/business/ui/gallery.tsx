@@ -22,7 +22,8 @@ const wallpapers = ['lanlan', 'yanzhou', 'motang'].map((star, at) =>
   WallpaperDetail.fromJson({ cover_thumbnail: mediaUrl(`${star}-wallpaper`), tag: at === 1 ? [] : [0] }),
 )
 
-const banner = new HomeBannerV1({ title: '澜澜的晚安港湾', cover: mediaUrl('lanlan-banner') })
+const title = '澜澜的晚安港湾'
+const banner = new HomeBannerV1({ title, cover: mediaUrl('banner-harbour') })
 
 const strip = { display: 'flex', gap: 4, margin: '0 -12px', padding: '0 12px', overflow: 'auto hidden' }
 const say = (text: string) => () => KToast.show(text)
@@ -48,6 +49,7 @@ export const gallery: GallerySection[] = [
     content: (
       <div style={{ display: 'grid', gridAutoRows: 140, gap: 10 }}>
         <BannerCover banner={banner} radius={15} />
+        <BannerCover banner={new HomeBannerV1({ title })} radius={15} />
         <BannerCover banner={null} />
       </div>
     ),

@@ -71,9 +71,9 @@ export class CustomPageModel extends ChangeNotifier {
   }
 }
 
-/** Those that lead somewhere. Their titles stay out: the pictures stand alone here. */
+/** Those that lead somewhere. */
 const toBanners = (banners: readonly (HomeBannerV1 | null)[] | null) =>
   (banners ?? []).flatMap((banner) => {
-    const { id, cover, link, type } = banner ?? new HomeBannerV1()
-    return id !== null && id > 0 && cover && link ? [new HomeBannerV1({ id, cover, link, type })] : []
+    const { id, cover, title, link, type } = banner ?? new HomeBannerV1()
+    return id !== null && id > 0 && cover && link ? [new HomeBannerV1({ id, cover, title, link, type })] : []
   })

@@ -1,6 +1,7 @@
+import { HomeBannerV1 } from '#business/bean/home_page/HomeBannerV1.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { BannerToPage } from '#business/route/BannerToPage.ts'
-import { ImageExt } from '#common/ui/image/ImageExt.tsx'
+import { BannerCover } from '#business/ui/BannerCover.tsx'
 import { SwiperWithMargin } from '#common/ui/swiper/SwiperWithMargin.tsx'
 import { useNotifier, useProvided } from '#platform'
 import { ListUtil } from '#system/utils/ListUtil.ts'
@@ -16,8 +17,10 @@ export function CustomPageSwipe() {
   const open = (index: number) => {
     const banner = ListUtil.elementAt(banners, index)
     if (banner === null) return
-    ReportHolder.customPageReport.clickBanner({ bannerId: banner.id })
-    void BannerToPage.toPage(banner, { onToModule })
+    const { id, type, link } = banner
+    ReportHolder.customPageReport.clickBanner({ bannerId: id })
+    // A campaign's page has words of its own under the bar.
+    void BannerToPage.toPage(new HomeBannerV1({ type, link }), { onToModule })
   }
   return (
     <div className={styles.swipe}>
@@ -27,15 +30,7 @@ export function CustomPageSwipe() {
         width={375}
         height={173}
         margin={12}
-        itemBuilder={(index) => (
-          <ImageExt
-            url={ListUtil.elementAt(banners, index)?.cover ?? null}
-            width="100%"
-            height="100%"
-            radius={4}
-            loadingDefaultSize={80}
-          />
-        )}
+        itemBuilder={(index) => <BannerCover banner={ListUtil.elementAt(banners, index)} />}
         onItemClick={open}
       />
     </div>

@@ -31,7 +31,7 @@ function forget(): void {
 }
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
-const banner = page.getByText('今晚让朔野打给你')
+const banner = page.getByAltText('今晚让朔野打给你')
 
 async function openHome(): Promise<void> {
   await openPage('/home')
