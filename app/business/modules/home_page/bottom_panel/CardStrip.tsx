@@ -14,10 +14,12 @@ interface Props<T> {
   onTap: (item: T, index: number) => void
   /** What usage rows call the way towards its end. */
   scrollAction: string
+  /** Names a card that shows no words. */
+  label?: (index: number) => string
 }
 
 /** Cards side by side that open what they show. */
-export function CardStrip<T>({ items, card, onTap, scrollAction }: Props<T>) {
+export function CardStrip<T>({ items, card, onTap, scrollAction, label }: Props<T>) {
   const draw = (index: number) => {
     const item = ListUtil.elementAt(items, index)
     return (
@@ -25,6 +27,7 @@ export function CardStrip<T>({ items, card, onTap, scrollAction }: Props<T>) {
         type="button"
         className={styles.card}
         disabled={item === null}
+        aria-label={label?.(index)}
         onClick={() => item !== null && onTap(item, index)}
       >
         {card(item)}

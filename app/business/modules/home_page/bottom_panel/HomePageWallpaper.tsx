@@ -23,7 +23,13 @@ export function HomePageWallpaper() {
   }
   return (
     <Block title={K.homepageWallpaperTitle} onClickMore={openAll} height={197}>
-      <CardStrip items={wallpapers} card={drawCard} onTap={open} scrollAction="23" />
+      <CardStrip
+        items={wallpapers}
+        card={drawCard}
+        onTap={open}
+        scrollAction="23"
+        label={(index) => `壁纸 ${index + 1}`}
+      />
     </Block>
   )
 }
