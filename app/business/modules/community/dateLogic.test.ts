@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
-import { dateLogic } from './dateLogic.ts'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { renderHook } from 'vitest-browser-react'
+import { ServerClock } from '#system/utils/ServerClock.ts'
+import { dateLogic, useDateLogic } from './dateLogic.ts'
 
 const now = new Date(2027, 0, 10, 14, 20)
 const ago = ({ days = 0, minutes = 0, seconds = 0 }) =>
@@ -26,4 +28,14 @@ test('shortly after midnight, yesterday evening is still minutes ago', () => {
   const night = new Date(2027, 0, 10, 0, 20)
   const at = (hour: number, minute: number) => new Date(2027, 0, 9, hour, minute).getTime() / 1000
   expect([dateLogic(at(23, 30), night), dateLogic(at(22, 0), night)]).toEqual(['50分钟前', '昨天22:00'])
+})
+
+test('a date on a page that stays open keeps up with the server, whatever the phone takes for the time', async () => {
+  vi.useFakeTimers({ now: now.getTime() + 3 * 86_400_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  ServerClock.set(now.getTime() / 1000)
+  const { result } = await renderHook(() => useDateLogic(ago({ minutes: 1 })))
+  expect(result.current).toBe('刚刚')
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(result.current).toBe('2分钟前')
 })

@@ -1,5 +1,8 @@
+import { useNotifier } from '#platform'
+import { ServerClock } from '#system/utils/ServerClock.ts'
+
 /** When a post, comment or message was written, as briefly as a reader wants it. `seconds` since the epoch. */
-export function dateLogic(seconds: number | null, now = new Date()): string {
+export function dateLogic(seconds: number | null, now = new Date(ServerClock.now())): string {
   if (seconds === null || seconds < 0) return '刚刚'
   const then = new Date(seconds * 1000)
   const minutes = Math.trunc((now.getTime() - then.getTime()) / 60_000)
@@ -14,3 +17,7 @@ export function dateLogic(seconds: number | null, now = new Date()): string {
   const day = `${then.getMonth() + 1}月${then.getDate()}日`
   return minutes < 366 * 24 * 60 ? day : `${then.getFullYear()}年${day}`
 }
+
+/** The same for a view: it stays true for as long as the fan reads. */
+export const useDateLogic = (seconds: number | null) =>
+  useNotifier(ServerClock.ticks, () => dateLogic(seconds))

@@ -5,7 +5,7 @@ import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { CustomButton } from '#common/ui/button/CustomButton.tsx'
 import { useNotifier, useProvided, useRecord } from '#platform'
-import { dateLogic } from '../dateLogic.ts'
+import { useDateLogic } from '../dateLogic.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 import { toggleThumb } from '../model/toggleThumb.ts'
 import { ThumbButton } from '../ui/ThumbButton.tsx'
@@ -40,6 +40,7 @@ export function CommitListItem({
   onReplyTo,
 }: Props) {
   const { content, replyNum, replyUserId, replyUserName } = useRecord(comment)
+  const date = useDateLogic(comment.createAt)
   const isOwn = useNotifier(useProvided(UserModel), ({ userId }) => userId === String(comment.userId))
   const report = (action: number) => PostDetailReporter.reportAll(action, { postid: String(comment.id) })
 
@@ -75,7 +76,7 @@ export function CommitListItem({
       </CustomButton>
       <div className={`${styles.body} ${hideDivider ? '' : styles.divided}`}>
         <span className={styles.name}>{comment.userName ?? 'userNameNull'}</span>
-        <time>{dateLogic(comment.createAt)}</time>
+        <time>{date}</time>
         <p>
           {isReplay && (replyUserId ?? 0) > 0 && `回复@ ${replyUserName} :`}
           {content}

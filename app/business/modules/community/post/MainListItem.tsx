@@ -5,7 +5,7 @@ import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { CustomButton } from '#common/ui/button/CustomButton.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import { useRecord } from '#platform'
-import { dateLogic } from '../dateLogic.ts'
+import { useDateLogic } from '../dateLogic.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 import { toggleThumb } from '../model/toggleThumb.ts'
 import { OfficialBadge } from '../ui/OfficialBadge.tsx'
@@ -39,6 +39,7 @@ const reviews: Record<number, string> = {
 /** One post with its writer, words, pictures and likes. */
 export function MainListItem({ post, foldMaxLine = false, clickFlag = false, deleteFlag = false }: Props) {
   const { user, files, status } = useRecord(post)
+  const date = useDateLogic(post.createAt)
   const postid = String(post.id)
 
   const openPost = () => {
@@ -70,7 +71,7 @@ export function MainListItem({ post, foldMaxLine = false, clickFlag = false, del
         <div className={styles.name}>
           <span>{user?.nickname ?? 'UserNuLL'}</span>
           <OfficialBadge identity={user?.identity ?? null} look="post" />
-          <time>{dateLogic(post.createAt)}</time>
+          <time>{date}</time>
         </div>
         {deleteFlag && status !== 50 && (
           <b className={status === 20 ? styles.refused : styles.review}>{reviews[status ?? -1]}</b>

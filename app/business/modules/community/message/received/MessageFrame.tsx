@@ -5,7 +5,7 @@ import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { UserAvatar } from '#common/ui/avatar/UserAvatar.tsx'
 import { CustomButton } from '#common/ui/button/CustomButton.tsx'
 import { serviceLocator } from '#platform'
-import { dateLogic } from '../../dateLogic.ts'
+import { useDateLogic } from '../../dateLogic.ts'
 import { TopicFonts } from '../../TopicFonts.ts'
 import { OfficialBadge } from '../../ui/OfficialBadge.tsx'
 import { tapOutsideControls } from '../../ui/tapOutsideControls.ts'
@@ -31,6 +31,7 @@ function openPostOf({ post }: MsgCommentBean): void {
 /** Who sent a message and when, above what it says. A tap opens the post. */
 export function MessageFrame({ message, onSender, action, text, children }: Props) {
   const { user, createAt } = message
+  const date = useDateLogic(createAt)
   const openSender = () => {
     onSender()
     if (user) HomePageRouteHelper.toMineMainPage(user)
@@ -45,7 +46,7 @@ export function MessageFrame({ message, onSender, action, text, children }: Prop
         <div className={styles.name}>
           <span style={TopicFonts.receivedFavourName}>{user?.nickname}</span>
           <OfficialBadge identity={user?.identity ?? null} look="row" />
-          <time style={TopicFonts.receivedFavourTime}>{dateLogic(createAt)}</time>
+          <time style={TopicFonts.receivedFavourTime}>{date}</time>
         </div>
         {action}
       </header>
