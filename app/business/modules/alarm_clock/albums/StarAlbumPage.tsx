@@ -37,7 +37,7 @@ export const open: OpenPage<Params> = ({ album, source }, life) => {
   })
   const header = pictureHeader({
     height: 260,
-    title: `${album.name}闹钟合集`,
+    title: `${album.name ?? ''}闹钟合集`,
     bgImage: album.detailBack,
     slogan: <div className={styles.shade} />,
   })

@@ -58,9 +58,7 @@ function Card({ contact, onTap, onClose }: Props) {
         <UserAvatar url={chatStar.avatar} size={51} />
         <span className={styles.words}>
           <span style={UIFontConfig.chatNotifyTitle}>{chatStar.finalStarName}</span>
-          <span className={styles.text} style={UIFontConfig.chatNotifyText}>
-            {ChatModelHolder.model.lastMsg(contact)}
-          </span>
+          <span style={UIFontConfig.chatNotifyText}>{ChatModelHolder.model.lastMsg(contact)}</span>
         </span>
         <time className={styles.time} style={UIFontConfig.chatNotifyTime}>
           {ChatModelConvert.toRelativeTime(lastTopic.startAt ?? 0)}
