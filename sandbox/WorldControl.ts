@@ -3,6 +3,7 @@ import type { Fault, ReceivedRequest } from './server/World.ts'
 /** What a test sees of a world, and does to it, from outside the server. */
 export class WorldControl {
   readonly address: string
+  #hasFaults = false
 
   constructor(address: string) {
     this.address = address
@@ -22,6 +23,7 @@ export class WorldControl {
 
   /** Makes a path fail or answer something else, as this `data` of a good answer; the newest fault of a path counts. */
   async fault(path: string, { data, ...fault }: Omit<Fault, 'path'> & { data?: unknown }): Promise<void> {
+    this.#hasFaults = true
     const answer = data === undefined ? {} : { body: JSON.stringify({ code: 0, msg: '', data }) }
     await fetch(`${this.address}/control/faults`, {
       method: 'POST',
@@ -35,12 +37,16 @@ export class WorldControl {
     return async () => void (await fetch(`${this.address}/control/held`, { method: 'POST' }))
   }
 
+  /** Every path answers as it should again, also what is held. */
   async clearFaults(): Promise<void> {
+    if (!this.#hasFaults) return
+    this.#hasFaults = false
     await fetch(`${this.address}/control/faults`, { method: 'DELETE' })
   }
 
   /** Forgets what was received; with `all` the faults too, and the fans with their state. */
   async reset({ all = false } = {}): Promise<void> {
+    if (all) await this.clearFaults()
     await fetch(`${this.address}${all ? '?all' : ''}`, { method: 'DELETE' })
   }
 }

@@ -11,7 +11,7 @@ RouteManager.instance.initialize(appRoutes)
 
 /** Shows the app with the main page, or with one page above a stand-in for it. */
 export async function showPage<R>(path: RoutePath, params: Params): Promise<EntryHandle<R>> {
-  // Loaded in the middle of a test, the library cleans up after none by itself.
+  // A test may open one page after another.
   await cleanup()
   startAppModels()
   // A test looks for what is on the page; a slow machine's time for its scripts is not part of that.

@@ -28,7 +28,7 @@ export async function logIn(type: LoginType = LoginType.qq): Promise<void> {
   await new Promise<void>((resolve) => Login.login(type, { listener: () => resolve() }))
 }
 
-/** Opens a page as the app does: a fan with an account goes by its path. Ends what an earlier test left open. */
+/** Opens a page as the app does: a fan with an account goes by its path. Ends what is open. */
 export async function openPage<R = unknown>(path: RoutePath, params: Params = {}): Promise<EntryHandle<R>> {
   if (Login.currentLoginType !== LoginType.qq) await logIn()
   const { showPage } = await import('./openPage.tsx')

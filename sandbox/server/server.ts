@@ -44,7 +44,9 @@ export function createSandboxServer(): Hono {
     return c.body(null, 204)
   })
   app.delete('/~sandbox/:world/control/faults', (c) => {
-    enter(c.req.param('world')).world.faults = []
+    const { world } = enter(c.req.param('world'))
+    world.letGo()
+    world.faults = []
     return c.body(null, 204)
   })
   app.post('/~sandbox/:world/control/held', (c) => {

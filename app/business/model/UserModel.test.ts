@@ -34,7 +34,7 @@ beforeEach(async () => {
 })
 afterEach(() => {
   user.dispose()
-  document.querySelector('[role=status]')?.remove()
+  document.querySelector('body > [role=status]')?.remove()
   vi.restoreAllMocks()
 })
 
