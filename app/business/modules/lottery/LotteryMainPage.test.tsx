@@ -296,6 +296,20 @@ test('who has the boxes open when a new day begins opens its free one first', as
   expect(await draws()).toEqual(['method=0', 'method=1'])
 })
 
+test('no account pays for a box that the one before it has tapped', async () => {
+  await openAfterFreeBox()
+  await unlock()
+  const status = '/api/v1/a/lottery/status_draw'
+  const letGo = await world.hold(status)
+  await tapBox()
+  await vi.waitFor(async () => expect(await world.requests(status)).toHaveLength(1))
+  await logIn(LoginType.weChat)
+  await expect.element(text('花费: 20')).toBeVisible()
+  await letGo()
+  await vi.waitFor(() => expect(box.element().className).not.toContain('opening'))
+  expect(await draws()).toEqual([])
+})
+
 test('who comes back after a night sees the free box of the new day', async () => {
   await openAfterFreeBox()
   await world.clearFaults()

@@ -12,6 +12,7 @@ import { WelfareProcessReport } from '#business/report/welfare/WelfareProcessRep
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { rememberFan } from '#common/login/rememberFan.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login } from '#login'
 import { type EntryHandle, type Life, serviceLocator } from '#platform'
@@ -114,6 +115,7 @@ export class LotteryModel {
 
   async #mayDraw(): Promise<boolean> {
     const seen = this.price
+    const isStillHere = rememberFan()
     if (!(await NetWorkUtils.isNetActivity())) {
       KToast.show(K.lottery_network_error_tip)
       WelfareProcessReport.reportEx(2, { result: outcome.noNetwork })
@@ -132,7 +134,7 @@ export class LotteryModel {
     // A new day may have begun, with a free box.
     if (!this.hasFreeBox && !(await this.#loadInfo())) return false
     // Nobody pays more than they have seen: it may have come late, or the guest had a free box and the account has none.
-    return this.info.data !== null && this.price <= seen
+    return isStillHere() && this.info.data !== null && this.price <= seen
   }
 
   #logIn(): Promise<boolean> {
