@@ -53,7 +53,7 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
 
   updateRefreshState({ failure = null }: LoadState): void {
     // A page without items is the end, though it is asked for again.
-    this.#failure = failure?.data ? null : failure
+    this.#failure = failure?.success ? null : failure
     this.notifyListeners()
   }
 

@@ -111,6 +111,14 @@ test('the pager of wallpapers passes over an empty page', async () => {
   expect([queue.currentData, queue.pageModel.page]).toEqual([[], 3])
 })
 
+test('a server that has no list at the end loses no page', async () => {
+  const queue = new WallpaperDisplayQueueModel()
+  await serve({ [wallpapers]: { list: null } })
+  expect(await queue.nextPage()).toBe(queue.queueData)
+  await serve({ [wallpapers]: null })
+  expect(await queue.nextPage()).toMatchObject({ success: false })
+})
+
 type Feed = CarefullyFeedBean[] | null
 
 const feed = (entries: Feed) =>
