@@ -96,6 +96,23 @@ test('a login and a log-out are kept also after the phone has closed their store
   await vi.waitFor(async () => expect(await protectedStorage.read(record)).toBeNull())
 })
 
+test('a login that a full phone didn’t keep, or that it has taken away, is kept when the fan comes back', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const kept = new Map<string, string>()
+  const write = vi.fn(async (key: string, value: string) => void kept.set(key, value))
+  host.protectedStorage = { read: async () => null, write, remove: async () => {} }
+  write.mockRejectedValueOnce(new Error('full'))
+  const login = await restart()
+  await outcome(login, LoginType.qq)
+  expect(kept.size).toBe(0)
+  for (const _ of ['there is room', 'it was taken away']) {
+    kept.clear()
+    host.visibility.set('background')
+    host.visibility.set('foreground')
+    await vi.waitFor(() => expect(kept.get(record)).toContain(login.token))
+  }
+})
+
 test('an account’s login is told when a restart would find it, and cancelled by a logout before that', async () => {
   const kept = new Map<string, string>()
   host.protectedStorage = {

@@ -170,6 +170,10 @@ export class Login {
         .finally(resolve)
     })
     this.#stored = this.#loaded
+    // The phone may have had no room for it, or have taken its files away.
+    lifecycle.onChange((state) => {
+      if (state === 'foreground' && (this.#changed || this.#user)) this.#keep()
+    })
   }
 
   async #load(): Promise<void> {
@@ -250,7 +254,13 @@ export class Login {
     this.#type = type
     this.#user = user
     if (isOther) Login.fanChange.notifyListeners()
-    // One after another, so that the store ends with the last login.
+    this.#keep()
+  }
+
+  /** One after another, so that the store ends with the last login. */
+  #keep(): void {
+    const type = this.#type
+    const user = this.#user
     this.#stored = this.#stored
       .then(async () => {
         if (user) await protectedStorage.write(userKey, JSON.stringify(user))

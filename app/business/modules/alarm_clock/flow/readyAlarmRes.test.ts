@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { AlarmClockApi } from '#business/api/alarm_clock/AlarmClockApi.ts'
 import { localFiles } from '#platform'
+import { fillPhone } from '#sandbox/fillPhone.ts'
 import { host, logIn, startHost } from '#sandbox/testing.ts'
 import { readyAlarmRes } from './readyAlarmRes.ts'
 
@@ -20,6 +21,9 @@ test('an alarm’s files are fetched once, and iOS gets the voice where it rings
   expect(fetched).not.toHaveBeenCalled()
   expect(alarm.localAlarmPath).toMatch(/\/Sounds\/[\da-f]{32}\.mp3$/)
   expect((await localFiles.read(alarm.localAlarmPath)).size).toBeGreaterThan(1000)
+
+  await fillPhone()
+  expect(await readyAlarmRes(alarm)).toBe(true)
 })
 
 test.each([

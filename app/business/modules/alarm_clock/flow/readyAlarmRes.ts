@@ -13,7 +13,9 @@ export async function readyAlarmRes(alarm: AlarmClock): Promise<boolean> {
   if (DeviceInfo.isIOS && alarm.localAlarmPath !== '') {
     // iOS rings only what lies in this folder.
     const sound = `${support}/../Sounds/${MD5Utils.generateMd5(alarm.alarmUrl!)}.mp3`
-    await localFiles.write(sound, await localFiles.read(alarm.localAlarmPath))
+    if (!(await localFiles.stat(sound))) {
+      await localFiles.write(sound, await localFiles.read(alarm.localAlarmPath))
+    }
     alarm.localAlarmPath = sound
   }
   return alarm.localImagePath !== '' && alarm.localAlarmPath !== '' && alarm.localIconPath !== ''
