@@ -56,7 +56,10 @@ export class CachedList {
     const addresses = [...files.keys()].map((line) => new URL(line, this.#url).href)
     const task = Task.fromMulti(addresses, [...files.values()])
     const segments = await HttpDownloader.instance.enqueue(task, signal)
-    await localFiles.write(this.#path, lines.map((line) => `${files.get(line) ?? line}\n`).join(''))
+    // One that is shorter than the server's counts as broken off: each visit would fetch it anew, and might lose it.
+    const { size = 0 } = (await localFiles.stat(this.#path)) ?? {}
+    const own = lines.map((line) => `${files.get(line) ?? line}\n`).join('')
+    await localFiles.write(this.#path, own.padEnd(size, '\n'))
     log(`--- update m3u8 config = ${this.#path}`)
     return segments.status === TaskStatus.succeed
   }

@@ -116,6 +116,16 @@ test('a whole copy outlives a visit that ends while the server is asked about it
   expect(await cache.getCacheFile(url('a.mp4'))).toBe(pathOf(url('a.mp4')))
 })
 
+test('a whole list is never shorter than the server’s: else it would count as broken off at each visit', async () => {
+  const served = `#EXTM3U\n${url('v/1.ts')}?sign=${'x'.repeat(200)}\n`
+  await serve('v/index.m3u8', served)
+  await serve('v/1.ts', 'segment')
+  const list = url('v/index.m3u8')
+  await cache.cache(list)
+  expect(await cache.getCacheFile(list)).toBe(pathOf(list))
+  expect((await localFiles.stat(pathOf(list)))?.size).toBe(served.length)
+})
+
 test('what an older start has left beside its index goes with the first new video', async () => {
   await serve('new.mp4', 'video')
   const list = url('v/index.m3u8')
