@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { LotteryRequest } from '#business/api/lottery/LotteryRequest.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
@@ -294,6 +295,22 @@ test('who has the boxes open when a new day begins opens its free one first', as
   await tapBox()
   await accept.click()
   expect(await draws()).toEqual(['method=0', 'method=1'])
+})
+
+test('a new day’s free box is opened first also while the page loads anew', async () => {
+  const { info } = LotteryRequest
+  const ask = vi.spyOn(LotteryRequest, 'info')
+  await openAfterFreeBox()
+  await unlock()
+  await world.clearFaults()
+  ask.mockImplementationOnce(async () => {
+    const answer = await info()
+    EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
+    return answer
+  })
+  await tapBox()
+  await accept.click()
+  expect(await draws()).toEqual(['method=0'])
 })
 
 test('no account pays for a box that the one before it has tapped', async () => {

@@ -131,8 +131,12 @@ export class LotteryModel {
       // Another fan has other chances.
       if (!(await this.#logIn()) || !(await this.#loadInfo())) return false
     }
-    // A new day may have begun, with a free box.
-    if (!this.hasFreeBox && !(await this.#loadInfo())) return false
+    // A new day may have begun, with a free box. The page may ask too, and then only the newest answer counts.
+    if (!this.hasFreeBox) {
+      do {
+        if (!(await this.#loadInfo())) return false
+      } while (this.info.isLoading || this.info.hasFailed)
+    }
     // Nobody pays more than they have seen: it may have come late, or the guest had a free box and the account has none.
     return isStillHere() && this.info.data !== null && this.price <= seen
   }
