@@ -25,6 +25,8 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
   readonly #idOf: Source<T>['idOf']
   /** Why the last page is lost; null when it came. */
   #failure: HttpResult<unknown> | null = null
+  /** It brought only what the pager was opened with. */
+  #isKnown = false
 
   constructor(source: Source<T>) {
     super()
@@ -44,6 +46,7 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
   /** For a pager that goes on at its last item. */
   readonly nextPage: PageLoader<T> = async () => {
     await this.load()
+    if (this.#isKnown) await this.load()
     return this.#failure ?? this.queueData
   }
 
@@ -63,6 +66,7 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
       const id = this.#idOf(item)
       return id === null || !seen.has(id)
     })
+    this.#isKnown = this.currentData.length === 0 && data !== null && data.length > 0
     this.queueData.push(...this.currentData)
     this.notifyListeners()
   }
@@ -73,6 +77,7 @@ export abstract class DisplayQueueModel<T> extends ChangeNotifier implements Bin
 
   onLoadedFailed(): void {
     this.currentData = []
+    this.#isKnown = false
   }
 }
 

@@ -93,6 +93,15 @@ test('a pager goes on from what was on screen', async () => {
   ])
 })
 
+test('a first page that was on screen already is not the end', async () => {
+  const queue = new MainTidbitsModel()
+  queue.setFilterData(seed('AB'))
+  await serve({ [tidbits]: { list: videos('C') } })
+  await world.fault(tidbits, { data: { list: videos('AB') }, times: 1 })
+  expect(await queue.nextPage()).toBe(queue.queueData)
+  expect(idsOf(queue.queueData)).toBe('ABC')
+})
+
 test('the pager of featured videos runs through the terms', async () => {
   const queue = new MainCarefullyChosenVideoModel()
   await serve({ [past]: { item: [term('1', 'AB'), term('2', ''), term('3', 'C')] } })
