@@ -48,6 +48,8 @@ export default defineConfig({
   // Generous, for slow and busy machines; only a failing test waits that long.
   test: {
     silent: 'passed-only',
+    // Read from here alone, not from the project.
+    browser: { connectTimeout: 180_000 },
     projects: [
       {
         extends: true,
@@ -60,7 +62,6 @@ export default defineConfig({
           expect: { poll: { timeout: 30_000 } },
           browser: {
             enabled: true,
-            connectTimeout: 180_000,
             headless: true,
             screenshotFailures: false,
             viewport: phone,
