@@ -59,6 +59,12 @@ test('a full phone reads every file all the same; who needs a path gets an old c
   expect(await (await FileCache.getSingleFile(url)).text()).toBe('fog')
   expect(await FileCache.getPath(url)).toBe(path)
   expect(await (await localFiles.read(path)).text()).toBe('pier')
+
+  // When the app starts again, it doesn't even open its index.
+  await database('file_cache')`DELETE FROM files`.catch(() => {})
+  expect(await FileCache.getPath(url)).toBe(path)
+  await world.fault('/pictures/pier.webp', { status: 500 })
+  expect(await (await FileCache.getSingleFile(url)).text()).toBe('pier')
 })
 
 test('files that the phone has taken away are fetched and kept again, also side by side', async () => {

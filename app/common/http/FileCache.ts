@@ -40,6 +40,11 @@ const index: Database = (...statement) =>
       return []
     })
 
+async function pathOf(url: string): Promise<string> {
+  const name = `${MD5Utils.generateMd5(url)}${fileEndingOf(url)}`
+  return `${await localFiles.directory('temporary')}/file_cache/${name}`
+}
+
 /** Answers from the copy, or from what is fetched where it has run out. An old copy is better than none. */
 async function take<T>(
   url: string,
@@ -47,9 +52,13 @@ async function take<T>(
   fromWeb: (file: Blob) => Promise<T>,
 ): Promise<T> {
   const [known] = await index`SELECT path, valid_until FROM files WHERE url = ${url}`
-  const isThere = known && (await localFiles.stat(String(known.path)).catch(() => null))
-  const copy = isThere ? String(known.path) : null
-  if (copy && Number(known.valid_until) > Date.now()) return fromCopy(copy)
+  const findCopy = async () => {
+    // A phone that was full when the app started opens no index, but has its copies all the same.
+    const path = String(known?.path ?? (await pathOf(url)))
+    return (await localFiles.stat(path)) && path
+  }
+  const copy = await findCopy().catch(() => null)
+  if (copy && Number(known?.valid_until) > Date.now()) return fromCopy(copy)
   try {
     return await fromWeb(await (await fetchFile(url)).blob())
   } catch (error) {
@@ -59,8 +68,7 @@ async function take<T>(
 }
 
 async function keep(url: string, file: Blob): Promise<string> {
-  const name = `${MD5Utils.generateMd5(url)}${fileEndingOf(url)}`
-  const path = `${await localFiles.directory('temporary')}/file_cache/${name}`
+  const path = await pathOf(url)
   await localFiles.write(path, file)
   await index`INSERT OR REPLACE INTO files VALUES (${url}, ${path}, ${Date.now() + week})`
   return path
