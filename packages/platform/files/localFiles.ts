@@ -26,7 +26,7 @@ export interface LocalFiles {
   rename(from: string, to: string): Promise<void>
   /** Removes a file, or a folder with all it holds; nothing there is fine. */
   remove(path: string): Promise<void>
-  /** An address for pictures and players; `URL.revokeObjectURL` when done. */
+  /** An address for pictures and players, which the page may also fetch; `URL.revokeObjectURL` when done. */
   url(path: string): Promise<string>
 }
 

@@ -54,7 +54,8 @@ export interface PackageInformation {
 /**
  * All that the app knows of the device. Values on the channels are those of JSON text: null, truth values, numbers,
  * texts, lists, and plain objects. The host keeps the text zoom of its web view at 100 %: the pages are laid out in
- * fixed lengths. The web view is that of Chromium 109, of iOS 16.4, or a newer one.
+ * fixed lengths. It lets films play inside the page, and without a tap. The web view is that of Chromium 109, of iOS
+ * 16.4, or a newer one.
  */
 export interface HostPort extends Partial<HostServices> {
   readonly platform: Platform
@@ -88,7 +89,9 @@ export interface HostPort extends Partial<HostServices> {
  *
  * The host must bring what no web view does for a phone: `localFiles`, as the channels name files by its paths, which
  * have to outlive an update of the app; `links` and `display`; on Android `backButton`, `keyboard` and `imagePicker`;
- * on iOS `sharing`, and `connection`, as the web view there takes mobile data for Wi-Fi.
+ * on iOS `sharing`, and `connection`, as the web view there takes mobile data for Wi-Fi. Where the web view reports no
+ * safe area, as on Android before Chromium 136, the host sets `--inset-top` and `--inset-bottom` on the root element:
+ * else the phone's bars lie over the pages.
  *
  * Web pages of others lie in frames of the app's page, so the host answers the main frame alone. Into the frames goes,
  * before any script of theirs, the one of `sandbox/server/withChannels.ts`: else a quiz earns nothing.
