@@ -33,6 +33,8 @@ test('a file is fetched once and lies under its own ending, until it is removed'
   expect(await world.requests('/pictures/sea.webp')).toHaveLength(1)
 
   await FileCache.remove(url)
+  await world.fault('/pictures/sea.webp', { status: 404, times: 1 })
+  await expect(FileCache.getSingleFile(url)).rejects.toThrow('404')
   expect(await (await FileCache.getSingleFile(url)).text()).toBe('waves')
 
   // The phone may clear its temporary files at any time.

@@ -95,6 +95,7 @@ export class FileCache {
 
   /** For a file that turned out to be of no use: the next call fetches it anew. */
   static async remove(url: string): Promise<void> {
+    await localFiles.remove(await pathOf(url)).catch((error) => log(`not removed: ${error}`))
     await index`DELETE FROM files WHERE url = ${url}`
   }
 }
