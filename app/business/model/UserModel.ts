@@ -92,8 +92,11 @@ export class UserModel extends ChangeNotifier {
 
   /** What the fan can spend: never a debt, and null where it isn't known. */
   balance(kind: Currency): number | null {
-    const isKnown = this.userInfo !== null && this.#answered > this.#askedBeforeSpending
-    return isKnown ? Math.max(this[kind], 0) : null
+    return this.#isKnown ? Math.max(this[kind], 0) : null
+  }
+
+  get #isKnown(): boolean {
+    return this.userInfo !== null && this.#answered > this.#askedBeforeSpending
   }
 
   balanceText(kind: Currency): string {
@@ -157,10 +160,13 @@ export class UserModel extends ChangeNotifier {
 
   /** What `spend` takes the price from. */
   purse(kind: Currency): Purse {
+    let isLoaded = false
     return {
-      count: () => (this.#isUpToDate ? this[kind] : null),
+      // Who asks while it loads, as a retry does, takes nothing from its answer.
+      count: () => ((isLoaded ? this.#isKnown : this.#isUpToDate) ? this[kind] : null),
       load: () => {
         this.#doubt()
+        isLoaded = true
         return this.refreshUserInfo({ noLogin: true })
       },
     }

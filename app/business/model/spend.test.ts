@@ -8,8 +8,11 @@ import { unsure } from '#common/http/unsure.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator } from '#platform'
+import { answered } from '#sandbox/answered.ts'
+import { isOn } from '#sandbox/isOn.ts'
 import { logIn, openPage, world } from '#sandbox/testing.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
+import { takeFreeTip } from '../modules/lottery/takeFreeTip.ts'
 import { openStarRankVotePage } from '../modules/star_rank/vote/openStarRankVotePage.ts'
 import { spend } from './spend.ts'
 import { UserModel } from './UserModel.ts'
@@ -28,6 +31,8 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
+  await takeFreeTip()
+  await answered()
 })
 
 /** A toast or a dialog. */
@@ -37,7 +42,6 @@ const hears = (words: RegExp) =>
 async function openBoxes() {
   await openPage('/lottery/main')
   await expect.element(page.getByText('一大罐澄悦能量')).toBeInTheDocument()
-  if (button('收下').query()) await button('收下').click()
   await button('开始').click()
   await vi.waitFor(() => expect(document.querySelector('[aria-label^="盲盒"] svg')).not.toBeNull())
 }
@@ -49,6 +53,8 @@ test.each([
     open: () => openPage('/shop_page/main'),
     taps: [button(/^\+66/), button('立即兑换')],
     done: /兑换成功/,
+    // The energy flies home first, and then the balance is asked for.
+    rest: () => isOn('/shop_page/main'),
   },
   {
     price: 'energy',
@@ -97,10 +103,12 @@ test.each([
     taps: [button('兑换').last()],
     done: /成功兑换挺卡/,
   },
-])('$price may be gone though the answer is lost', async ({ path, open, taps, done }) => {
+])('$price may be gone though the answer is lost', async ({ path, open, taps, done, rest }) => {
   await open()
   const tapAll = async () => {
     toasts.mockClear()
+    // Nobody can tell what is gone from a purse that is still being counted.
+    await answered()
     for (const each of taps) await each.click()
   }
   await world.fault(path, lost)
@@ -113,6 +121,7 @@ test.each([
   await world.fault(path, { ...lost, acts: true })
   await tapAll()
   await hears(done)
+  await rest?.()
 })
 
 test.each([
@@ -150,5 +159,23 @@ test.each([
     return answer
   })
   expect([result.code, result.success, user.balanceText('coin')]).toEqual([code, code === 0, left])
+  user.dispose()
+})
+
+test('a question of others that is lost meanwhile leaves no doubt', async () => {
+  const user = new UserModel()
+  await user.refreshUserInfo()
+  await world.fault(exchange, { acts: true, status: 502 })
+  const asked = (await world.requests(me)).length
+  const letGo = await world.hold(me, { times: 1 })
+  const result = spend(user.purse('coin'), 6, () => PropStoreApi.exchange('2', 1))
+  const isAsked = (times: number) =>
+    vi.waitFor(async () => expect(await world.requests(me)).toHaveLength(asked + times))
+  await isAsked(1)
+  await world.fault(me, { status: 500 })
+  user.loadMissing()
+  await isAsked(2)
+  await letGo()
+  expect(await result).toMatchObject({ code: 0, success: true })
   user.dispose()
 })

@@ -93,9 +93,9 @@ test('a count that began before the fan looked does not bring the number back', 
 })
 
 test('who logs in during a count has their own messages counted, also one who was away a moment', async () => {
-  vi.useRealTimers()
   const letGo = await world.hold(likes)
   const count = messages.refreshUnread()
+  vi.useRealTimers()
   await vi.waitFor(async () => expect(await pagesOf(likes)).toHaveLength(1))
   await logIn(LoginType.device)
   await logIn()
