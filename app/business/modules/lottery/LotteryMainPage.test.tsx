@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { LotteryRequest } from '#business/api/lottery/LotteryRequest.ts'
+import { LotteryDrawBean } from '#business/bean/lottery/LotteryDrawBean.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
@@ -11,6 +12,7 @@ import { host, logIn, openPage, takeReported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
+import { LotteryRewardDialog } from './dialogs/LotteryRewardDialog.tsx'
 
 const drawPath = '/api/v1/a/lottery/draw'
 const infoPath = '/api/v1/a/lottery/info'
@@ -101,6 +103,15 @@ test('the first box of a day costs nothing, the next one energy', async () => {
 
   EasyEvents.notify({ name: 'forceRefreshLotteryRequest' })
   await vi.waitFor(async () => expect(await world.requests(infoPath)).toHaveLength(3))
+})
+
+test('what a toy says is read to its end', async () => {
+  const desc = '麦屿说，今天的风往哪边吹它都知道'
+  await openPage('/lottery/main')
+  LotteryRewardDialog.show(new LotteryDrawBean({ desc }))
+  await expect.element(text(desc)).toBeVisible()
+  const { scrollWidth, clientWidth } = text(desc).element()
+  expect(scrollWidth).toBe(clientWidth)
 })
 
 test('on a later day the gift has its everyday look, and comes once', async () => {

@@ -58,6 +58,15 @@ test.each([
   for (const each of absent) expect(card('奖品').getByText(each, { exact: true }).query()).toBeNull()
 })
 
+test('a count of many toys stays in one line', async () => {
+  const welfare_terms = [{ t_num: 10, current_num: 120, cover: '' }]
+  await world.fault(listPath, { data: { time_stamp: now, list: [{ ...reward, welfare_terms }] } })
+  await openPage('/lottery/main')
+  const count = card('奖品').getByText('120/10', { exact: true })
+  await expect.element(count).toBeInTheDocument()
+  expect(count.element().getClientRects()).toHaveLength(1)
+})
+
 test('a reward can be had the moment its countdown ends', async () => {
   const data = { time_stamp: now, list: [{ ...reward, d_ok: 2, d_time: at(3600) }] }
   await world.fault(listPath, { data })

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { QQGroup } from '#business/prism/QQGroup.ts'
@@ -54,6 +54,17 @@ test('a guest logs in on the way to the orders, and finds what an account has', 
   rootNavigator.pop()
   await expect.element(button('填写邀请码')).toBeVisible()
   await expect.element(button('邀请好友')).toBeVisible()
+})
+
+test('a balance that is too long for a narrow phone doesn’t become two numbers', async () => {
+  await page.viewport(320, 844)
+  onTestFinished(() => page.viewport(390, 844))
+  await world.fault('/api/v1/a/me', { data: { balance_info: [{ type: 'energy', balance: 1_234_567 }] } })
+  await logIn()
+  await openPage('/mine_page/main')
+  const balance = page.getByText('1234567', { exact: true })
+  await expect.element(balance).toBeVisible()
+  expect(balance.element().clientHeight).toBe(26)
 })
 
 test('the login buttons log in, or say which app is missing', async () => {

@@ -104,6 +104,16 @@ test('a download ends with the last who wants it, leaves nothing, and takes no o
   expect(await cache.getCacheFile(old[1]!)).toBe(pathOf(old[1]!))
 })
 
+test('what can’t be fetched takes no older video’s place', async () => {
+  const old = Array.from({ length: 30 }, (_, at) => url(`${at}.mp4`))
+  await writeIndex(old)
+  for (const each of old) await localFiles.write(pathOf(each), 'video')
+  const before = await textAt(`${folder}/video_cache.dat`)
+  for (const name of ['lost.mp4', 'v/index.m3u8']) await expect(cache.cache(url(name))).rejects.toThrow('404')
+  expect(await textAt(`${folder}/video_cache.dat`)).toBe(before)
+  expect(await cache.getCacheFile(old[0]!)).toBe(pathOf(old[0]!))
+})
+
 test('a whole copy outlives a visit that ends while the server is asked about it', async () => {
   await serve('a.mp4', 'video')
   await cache.cache(url('a.mp4'))

@@ -120,7 +120,10 @@ export class VideoCacheManager {
       await this.#enter(index, url, list)
       return isListUrl(url) ? await new CachedList(url, path).cache(stop) : await fetchFile(url, path, stop)
     } catch (error) {
-      if (stop.aborted && !(await isWhole(url, path))) await this.#forget(index, url, list)
+      // What has brought nothing must not take an older video's place; the pieces of a list stay for the next time.
+      const isEmpty =
+        !(await localFiles.stat(path)) && (await localFiles.list(segmentFolder(path))).length === 0
+      if ((stop.aborted || isEmpty) && !(await isWhole(url, path))) await this.#forget(index, url, list)
       throw error
     }
   }
