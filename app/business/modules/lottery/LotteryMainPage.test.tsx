@@ -8,6 +8,7 @@ import { RouteManager } from '#common/route/RouteManager.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
+import { answered } from '#sandbox/answered.ts'
 import { host, logIn, openPage, takeReported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
@@ -52,6 +53,8 @@ async function openMachine() {
   await beTold()
   const opened = await openPage('/lottery/main')
   await expect.element(text('一大罐澄悦能量')).toBeInTheDocument()
+  // The rows tell whether there is a free box.
+  await answered()
   rows()
   await unlock()
   expect(rows()).toEqual(['welfare_page 2 0 0 0 2'])
@@ -179,6 +182,7 @@ test.each([
 test('a guest logs in, and the box opens by itself', async () => {
   await openMachine()
   await logIn(LoginType.device)
+  await answered()
   const asked = vi.spyOn(LoginHelper, 'openLoginDialog')
   asked.mockImplementation(({ onClose }) => onClose(false))
   await tapBox()
@@ -204,6 +208,7 @@ test('a guest logs in, and the box opens by itself', async () => {
 test('a guest’s free box is not paid for by an account that has none', async () => {
   await openMachine()
   await logIn(LoginType.device)
+  await answered()
   const asked = vi.spyOn(LoginHelper, 'openLoginDialog').mockImplementationOnce(async ({ onClose }) => {
     await world.fault(infoPath, { data: usedUp })
     await logIn()

@@ -127,8 +127,9 @@ test('a game is played for this star, and its points are there afterwards', asyn
   await StarRankApi.starRankPointGame('1', 'stars', '230')
   await world.reset()
   rootNavigator.back()
-  await vi.waitFor(async () => expect(await world.requests(standing)).toHaveLength(1))
-  expect(await world.requests(me)).toHaveLength(1)
+  for (const path of [standing, me]) {
+    await vi.waitFor(async () => expect(await world.requests(path)).toHaveLength(1))
+  }
   await button(/玩游戏赢积分/).click()
   await expect.element(page.getByText('今日已为澜澜贡献230分')).toBeVisible()
   await button('关闭').click()
