@@ -344,6 +344,8 @@ test('a price that has risen is shown before anything is ordered', async () => {
     body: new URLSearchParams({ item: '1,10,1' }),
   }).then((answer) => answer.json())
   await world.fault(paths.confirm, { data: { ...data, total_fee: 120 } })
+  // Waits for the page to arrive.
+  await commit.hover()
   const { x, y } = commit.element().getBoundingClientRect()
   const tap = () => (document.elementFromPoint(x + 20, y + 20) as HTMLElement).click()
   // A double tap, whose second half comes before anybody has read a word.
