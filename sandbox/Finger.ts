@@ -1,14 +1,9 @@
-import { cdp } from 'vitest/browser'
+import { devTools } from './devTools.ts'
 
 type Point = { x: number; y: number }
 
-interface Session {
-  send(method: string, params: object): Promise<unknown>
-}
-
 /** For tests: a finger that the browser takes for a real one, with its own scrolling. */
 export class Finger {
-  readonly #session = cdp() as unknown as Session
   readonly #pace: number | null
   #at: Point = { x: 0, y: 0 }
   #time = 0
@@ -48,7 +43,7 @@ export class Finger {
       const place = this.#onScreen()
       const timestamp = this.#nextTime()
       const params = { type: 'mouseWheel', ...place, deltaX, deltaY, timestamp }
-      await this.#session.send('Input.dispatchMouseEvent', params)
+      await devTools.send('Input.dispatchMouseEvent', params)
     }
   }
 
@@ -58,7 +53,7 @@ export class Finger {
 
   async #dispatch(type: string, touchPoints: Point[]): Promise<void> {
     const timestamp = this.#nextTime()
-    await this.#session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
+    await devTools.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
   }
 
   /** The page under test lies in a frame of the test bench. */

@@ -1,14 +1,13 @@
 import { onTestFinished } from 'vitest'
-import { cdp } from 'vitest/browser'
+import { devTools } from './devTools.ts'
 
-const session = cdp() as unknown as { send(method: string, params: object): Promise<unknown> }
 const { origin } = location
 
 /** From now on the phone has no room for another file; the returned function makes some, as the test's end does. */
 export async function fillPhone(): Promise<() => Promise<void>> {
-  const clear = async () => void (await session.send('Storage.overrideQuotaForOrigin', { origin }))
+  const clear = async () => void (await devTools.send('Storage.overrideQuotaForOrigin', { origin }))
   onTestFinished(clear)
   // The browser takes 0 for no limit.
-  await session.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 })
+  await devTools.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 })
   return clear
 }

@@ -126,16 +126,17 @@ export class LotteryModel {
       tellFailure(status)
       return false
     }
+    let isKnown = this.hasFreeBox
     if (status.data.status === 2 && !LoginHelper.isAccountLogin) {
       WelfareProcessReport.reportEx(2, { result: outcome.noAccount })
+      if (!(await this.#logIn())) return false
       // Another fan has other chances.
-      if (!(await this.#logIn()) || !(await this.#loadInfo())) return false
+      isKnown = false
     }
     // A new day may have begun, with a free box. The page may ask too, and then only the newest answer counts.
-    if (!this.hasFreeBox) {
-      do {
-        if (!(await this.#loadInfo())) return false
-      } while (this.info.isLoading || this.info.hasFailed)
+    while (!isKnown) {
+      if (!(await this.#loadInfo())) return false
+      isKnown = !this.info.isLoading && !this.info.hasFailed
     }
     // Nobody pays more than they have seen: it may have come late, or the guest had a free box and the account has none.
     return isStillHere() && this.info.data !== null && this.price <= seen

@@ -1,13 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { cdp } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Life, LifeContext } from '#platform'
+import { devTools } from '#sandbox/devTools.ts'
 import type { AnimationName } from './loadAnimation.ts'
 import { PackedAnimation } from './PackedAnimation.tsx'
 
-const session = cdp() as unknown as { send(method: string, params: object): Promise<unknown> }
 const wantMotion = (value: 'reduce' | '') =>
-  session.send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
+  devTools.send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
 
 afterEach(() => wantMotion(''))
 

@@ -1,21 +1,20 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
-import { cdp, page, userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { devTools } from '#sandbox/devTools.ts'
 import { fitText } from './fitText.ts'
 import { PhoneInputWidget } from './PhoneInputWidget.tsx'
 import { TextField } from './TextField.tsx'
-
-const session = cdp() as unknown as { send(method: string, params: object): Promise<unknown> }
 
 /** An input method shows what it is given, letter by letter, and puts a word in its place. */
 async function compose(letters: string, word: string) {
   for (let end = 1; end <= letters.length; end++) {
     const text = letters.slice(0, end)
-    await session.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
+    await devTools.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
   }
   expect(field().value).toContain(letters)
-  await session.send('Input.insertText', { text: word })
+  await devTools.send('Input.insertText', { text: word })
 }
 
 const field = () => page.getByRole('textbox').element() as HTMLInputElement

@@ -123,7 +123,7 @@ export class VideoCacheManager {
       // What has brought nothing must not take an older video's place; the pieces of a list stay for the next time.
       const isEmpty =
         !(await localFiles.stat(path)) && (await localFiles.list(segmentFolder(path))).length === 0
-      if ((stop.aborted || isEmpty) && !(await isWhole(url, path))) await this.#forget(index, url, list)
+      if (isEmpty || (stop.aborted && !(await isWhole(url, path)))) await this.#forget(index, url, list)
       throw error
     }
   }
