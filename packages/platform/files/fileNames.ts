@@ -6,8 +6,15 @@ export function fileNameOf(text: string): string {
   return short.replace(/^[\s.~]|[\s.~]$/g, '_') || '_'
 }
 
-/** ".jpg" of a file's name or address, as it is written there; empty when there is none. */
+const pictures = 'avif|bmp|gif|hei[cf]|jfif|jpe?g|png|tiff?|webp'
+const films = '3gp|avi|flv|m3u8|m4v|mkv|mov|mp4|mpe?g|ts|webm|wmv'
+const known = new RegExp(`\\.(${pictures}|${films}|json)$`, 'i')
+
+/**
+ * ".jpg" of a file's name or address, as it is written there. Empty when there is none, and for all but pictures, films
+ * and JSON: under another one, also ".svg", a file of the web could run as a page of the app.
+ */
 export function fileEndingOf(nameOrAddress: string): string {
   const name = URL.canParse(nameOrAddress) ? new URL(nameOrAddress).pathname : nameOrAddress
-  return name.match(/\.[a-z0-9]{1,5}$/i)?.[0] ?? ''
+  return name.match(known)?.[0] ?? ''
 }

@@ -95,6 +95,10 @@ export interface HostPort extends Partial<HostServices> {
  *
  * Web pages of others lie in frames of the app's page, so the host answers the main frame alone. Into the frames goes,
  * before any script of theirs, the one of `sandbox/server/withChannels.ts`: else a quiz earns nothing.
+ *
+ * All that the host serves under the app's address, the phone's files too, goes out with the header
+ * `content-security-policy: frame-ancestors 'none'`: else a web page could lead its frame to a file that it has had
+ * saved, and would have the app's rights there.
  */
 export interface HostServices {
   connection: Connection

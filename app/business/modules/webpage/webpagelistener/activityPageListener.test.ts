@@ -31,6 +31,18 @@ test('saves a picture of the web, or says in the fixed words why not', async () 
   expect(host.calls(permission)).toEqual([])
 })
 
+test.each([
+  ['party.GIF', 'GIF89a', ['.GIF']],
+  ['party.html', 'Welcome! <script>steal()</script>', ['']],
+  ['party.svg', '<svg><script>steal()</script></svg>', []],
+  ['party', '\n<script>steal()</script>', []],
+])('%s, which a page wants to have saved, can be no page of the app', async (name, body, endings) => {
+  await world.fault(`/pictures/${name}`, { body })
+  await ask('SavePicToAlbum', `${world.address}/pictures/${name}`)
+  const saved = host.calls(native, 'saveAlbum').map(({ args }) => (args as [string])[0])
+  expect(saved.map((path) => path.replace(/^.*\/\w+/, ''))).toEqual(endings)
+})
+
 test('tells what phone and app it is on', async () => {
   expect(Object.keys(JSON.parse((await ask('AllActivityAnswerGetappinfo'))!))).toEqual([
     ...['code', 'xaid', 'brand', 'aid', 'ver', 'os', 'deviceModel', 'ch'],
