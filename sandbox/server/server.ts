@@ -64,7 +64,8 @@ export function createSandboxServer(): Hono {
   app.use('/~sandbox/:world/:kind{games|pages}/*', async (c, next) => {
     await next()
     const isPage = c.res.headers.get('content-type')?.startsWith('text/html')
-    if (isPage) c.res = new Response(withChannels(await c.res.text()), c.res)
+    // The tests hold the app itself in a frame.
+    if (isPage) c.res = new Response(withChannels(await c.res.text(), 'VITEST' in process.env), c.res)
   })
 
   app.all('/~sandbox/:world/*', async (c) => {

@@ -1,10 +1,13 @@
 /** Puts a page's channels before its own first script, where a native host puts them too. */
-export function withChannels(html: string): string {
-  return html.replace(/^(\s*<!doctype html>)?/i, (doctype) => `${doctype}<script>(${connect})()</script>`)
+export function withChannels(html: string, isAppFramed = false): string {
+  const script = `<script>(${connect})(${isAppFramed})</script>`
+  return html.replace(/^(\s*<!doctype html>)?/i, (doctype) => doctype + script)
 }
 
 /** Runs in the page. The frame's name lists the channels; each answer calls a function that the page has defined. */
-function connect(): void {
+function connect(isAppFramed: boolean): void {
+  // In a frame within the app's own, the page around could call any function of this one.
+  if (parent !== top && !isAppFramed) return
   const builtIn = new Set(Object.getOwnPropertyNames(window))
   for (const channel of window.name.split(',')) {
     const postMessage = (text: unknown) => parent.postMessage({ channel, text: String(text) }, '*')
