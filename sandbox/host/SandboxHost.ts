@@ -286,10 +286,14 @@ export class SandboxHost implements HostPort {
     },
   }
 
-  /** Presses the phone's back button, which hides the keyboard first; what the app doesn't handle leaves it. */
+  /**
+   * Presses the phone's back button, which hides the keyboard first; what the app doesn't handle leaves it. On an iPhone
+   * it is a swipe from the left edge, which does neither.
+   */
   pressBack(): void {
-    if (this.keyboardHeight.value > 0) this.keyboardHeight.set(0)
-    else if (!this.#onBack.some((listener) => listener())) this.leaveApp()
+    const isButton = this.platform !== 'ios'
+    if (isButton && this.keyboardHeight.value > 0) this.keyboardHeight.set(0)
+    else if (!this.#onBack.some((listener) => listener()) && isButton) this.leaveApp()
   }
 
   leaveApp(): void {

@@ -87,11 +87,14 @@ export interface HostPort extends Partial<HostServices> {
  * Services that a browser has as well. The app uses the ones that `#platform` exports under these names:
  * they are the host's own where it brings one.
  *
- * The host must bring what no web view does for a phone: `localFiles`, as the channels name files by its paths, which
- * have to outlive an update of the app; `links` and `display`; on Android `backButton`, `keyboard` and `imagePicker`;
- * on iOS `sharing`, and `connection`, as the web view there takes mobile data for Wi-Fi. Where the web view reports no
- * safe area, as on Android before Chromium 136, the host sets `--inset-top` and `--inset-bottom` on the root element:
- * else the phone's bars lie over the pages.
+ * The host must bring what no web view does for a phone:
+ * - `localFiles`, as the channels name files by its paths, which have to outlive an update of the app;
+ * - `links`, `display` and `backButton`;
+ * - on Android `keyboard` and `imagePicker`;
+ * - on iOS `sharing`, and `connection`, as the web view there takes mobile data for Wi-Fi.
+ *
+ * Where the web view reports no safe area, as on Android before Chromium 136, the host sets `--inset-top` and
+ * `--inset-bottom` on the root element: else the phone's bars lie over the pages.
  *
  * Web pages of others lie in frames of the app's page, so the host answers the main frame alone. Into the frames goes,
  * before any script of theirs, the one of `sandbox/server/withChannels.ts`: else a quiz earns nothing.

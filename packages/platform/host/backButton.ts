@@ -1,8 +1,11 @@
 import { service } from './service.ts'
 
-/** The phone's own back, where it comes as an event. In a browser the navigator watches the history instead. */
+/**
+ * The phone's own back: Android's button or gesture, and on an iPhone a swipe from the left edge, for which the host
+ * watches itself, with the web view's own switched off. In a browser the navigator watches the history instead.
+ */
 export interface BackButton {
-  /** The listener answers false when nothing is left to close, and the host leaves the app. */
+  /** The listener answers false when nothing is left to close: on Android the host then leaves the app. */
   onBack(listener: () => boolean): () => void
 }
 
