@@ -91,7 +91,8 @@ export interface HostPort extends Partial<HostServices> {
  * - `localFiles`, as the channels name files by its paths, which have to outlive an update of the app;
  * - `links`, `display` and `backButton`;
  * - on Android `keyboard` and `imagePicker`;
- * - on iOS `sharing`, and `connection`, as the web view there takes mobile data for Wi-Fi.
+ * - on iOS `sharing`; `connection`, as the web view there takes mobile data for Wi-Fi; and `protectedStorage`, in the
+ *   keychain, as iOS can end the web view's own until the page loads anew: who has logged out would be back.
  *
  * Where the web view reports no safe area, as on Android before Chromium 136, the host sets `--inset-top` and
  * `--inset-bottom` on the root element: else the phone's bars lie over the pages.
