@@ -5,7 +5,7 @@ import { fillPhone } from '#sandbox/fillPhone.ts'
 import { world } from '#sandbox/testing.ts'
 import { FileCache } from './FileCache.ts'
 
-test('what ran out a month ago is gone after the first use, as are pages; what ran out lately serves without a network', async () => {
+test('what ran out a month ago is gone after the first use, what ran out lately serves without a network', async () => {
   const db = database('file_cache')
   await db`CREATE TABLE files (url TEXT PRIMARY KEY, path TEXT, valid_until INTEGER)`
   const keep = async (name: string, days: number) => {
@@ -16,10 +16,8 @@ test('what ran out a month ago is gone after the first use, as are pages; what r
   }
   const old = await keep('old.json', 31)
   const recent = await keep('recent.json', 29)
-  for (const name of ['a.html', 'a.webp', 'a']) await localFiles.write(`/tmp/file_cache/${name}`, name)
   expect(await (await FileCache.getSingleFile(recent)).text()).toBe('recent.json')
   expect(await localFiles.stat('/tmp/old.json')).toBeNull()
-  expect((await localFiles.list('/tmp/file_cache')).sort()).toEqual(['a', 'a.webp'])
   await expect(FileCache.getPath(old)).rejects.toThrow('404')
 })
 

@@ -10,19 +10,8 @@ let opening: Promise<void> | null = null
 
 const log = (msg: string) => LogUtil.error({ tag: 'FileCache', msg })
 
-const folder = async () => `${await localFiles.directory('temporary')}/file_cache`
-
-/** What an earlier version kept under endings that a browser may run as pages. */
-async function removePages(): Promise<void> {
-  const place = await folder()
-  for (const name of await localFiles.list(place)) {
-    if (name.includes('.') && fileEndingOf(name) === '') await localFiles.remove(`${place}/${name}`)
-  }
-}
-
 /** What ran out serves on without a network, but not for ever. */
 async function open(): Promise<void> {
-  await removePages().catch((error) => log(`pages not removed: ${error}`))
   await db`CREATE TABLE IF NOT EXISTS files (url TEXT PRIMARY KEY, path TEXT, valid_until INTEGER)`
   const removing = db`DELETE FROM files WHERE valid_until < ${Date.now() - month} RETURNING path`
   // A full phone can't even forget.
@@ -52,7 +41,8 @@ const index: Database = (...statement) =>
     })
 
 async function pathOf(url: string): Promise<string> {
-  return `${await folder()}/${MD5Utils.generateMd5(url)}${fileEndingOf(url)}`
+  const name = `${MD5Utils.generateMd5(url)}${fileEndingOf(url)}`
+  return `${await localFiles.directory('temporary')}/file_cache/${name}`
 }
 
 /** Answers from the copy, or from what is fetched where it has run out. An old copy is better than none. */
