@@ -98,6 +98,18 @@ flow(
   },
 )
 
+flow('a phone in dark mode changes no colours', async ({ app }) => {
+  const { page } = app
+  await page.emulateMedia({ colorScheme: 'dark' })
+  await app.start()
+  const look = () => page.getByRole('heading').screenshot({ animations: 'disabled' })
+  const before = await look()
+  // As an Android phone's web view does.
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Emulation.setAutoDarkModeOverride', { enabled: true })
+  expect((await look()).equals(before)).toBe(true)
+})
+
 flow('without a network the launch page waits, and goes on by itself', async ({ app }) => {
   await app.enter('立即体验')
   await app.start({ offline: true })
