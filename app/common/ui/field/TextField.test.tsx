@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { devTools } from '#sandbox/devTools.ts'
+import { endWordOnIphone } from '#sandbox/endWordOnIphone.ts'
 import { fitText } from './fitText.ts'
 import { PhoneInputWidget } from './PhoneInputWidget.tsx'
 import { TextField } from './TextField.tsx'
@@ -57,6 +58,7 @@ test('ten characters of an input method arrive whole, the eleventh does not ente
   await compose('na', '那')
   expect(field().value).toBe('港湾里的灯塔亮着晚安')
   expect(field().selectionStart).toBe(4)
+  endWordOnIphone(field())
   await userEvent.keyboard('{Enter}')
   expect(onSubmit).toHaveBeenCalledExactlyOnceWith('港湾里的灯塔亮着晚安')
 })

@@ -1,6 +1,7 @@
 import { type ComponentProps, type CSSProperties, type KeyboardEvent, useState } from 'react'
 import { SafeNotify } from '#system/utils/SafeNotify.ts'
 import { fitText, type TextRule } from './fitText.ts'
+import { isSendKey } from './isSendKey.ts'
 import styles from './TextField.module.css'
 
 type Taken =
@@ -59,8 +60,7 @@ export function TextField({
     if (onChange) SafeNotify.notify1(onChange, fit.text)
   }
   const submit = (event: KeyboardEvent) => {
-    // The same key ends a composition.
-    if (!onSubmit || event.key !== 'Enter' || event.nativeEvent.isComposing) return
+    if (!onSubmit || !isSendKey(event)) return
     event.preventDefault()
     SafeNotify.notify1(onSubmit, text)
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { rootNavigator } from '#platform'
+import { endWordOnIphone } from '#sandbox/endWordOnIphone.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, world } from '#sandbox/testing.ts'
@@ -36,6 +37,8 @@ test('an answer to a reply names whom it answers, until the fan gives it up with
   await expect.element(field).toHaveFocus()
   host.keyboardHeight.set(270)
   await expect.element(field).toHaveAttribute('placeholder', '回复 麦屿工作室 :')
+  await field.fill('同')
+  endWordOnIphone(field.element())
   await field.fill('同意')
   await send.click()
   await told('评论成功')

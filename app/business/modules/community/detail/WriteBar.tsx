@@ -1,4 +1,5 @@
 import type { KeyboardEvent, RefObject } from 'react'
+import { isSendKey } from '#common/ui/field/isSendKey.ts'
 import { useNotifier } from '#platform'
 import type { WriteModel } from '../model/WriteModel.ts'
 import { SendButton } from '../ui/SendButton.tsx'
@@ -19,8 +20,7 @@ export function WriteBar({ model, hint, field }: Props) {
     if ((await model.send()) && model.text === '') field.current?.blur()
   }
   const sendWithEnter = (event: KeyboardEvent) => {
-    // The key may also end a word that an input method is still composing.
-    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
+    if (!isSendKey(event) || event.shiftKey) return
     event.preventDefault()
     void send()
   }
