@@ -30,6 +30,8 @@ test.each([
     { allows: /[\d楼 ]/, instead: ' ' },
     '3 2 楼1 |',
   ],
+  ['wide digits become plain ones', '１３８号|', { allows: /[一-龥\d]/ }, '138号|'],
+  ['wide digits stay where any may enter', '１３ ８|', { allows: /[^ ]/ }, '１３８|'],
   ['a sign of two units stays whole', '船🚢🚢|', { max: 2 }, '船🚢|'],
   [
     'a wide character counts twice',

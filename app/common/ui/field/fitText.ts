@@ -14,8 +14,13 @@ export function fitText(
   caret: number,
   { allows, instead = '', max = Infinity, sizeOf = () => 1 }: TextRule,
 ) {
+  const isAllowed = (character: string) => !allows || character.search(allows) >= 0
   const enter = (part: string) =>
-    [...part].flatMap((character) => (!allows || character.search(allows) >= 0 ? character : [...instead]))
+    [...part].flatMap((typed) => {
+      // Wide digits, as in １３８, enter as plain ones where only those may.
+      const character = !isAllowed(typed) && /[０-９]/.test(typed) ? typed.normalize('NFKC') : typed
+      return isAllowed(character) ? character : [...instead]
+    })
   const before = enter(text.slice(0, caret))
   const after = enter(text.slice(caret))
   let size = [...before, ...after].reduce((sum, character) => sum + sizeOf(character), 0)
