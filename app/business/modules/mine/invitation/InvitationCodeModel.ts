@@ -18,9 +18,10 @@ export class InvitationCodeModel extends ChangeNotifier {
 
   async verifyCode(): Promise<void> {
     if (this.state === 'sending') return
-    if (this.code === '') return tell('邀请码不能为空哦~')
+    const code = this.code.trim()
+    if (code === '') return tell('邀请码不能为空哦~')
     this.#turn('sending')
-    const result = await InviteApi.record(this.code)
+    const result = await InviteApi.record(code)
     const isWelcome = result.code === 0
     this.#turn(isWelcome ? 'welcome' : 'typing')
     // At the lower edge, since the middle says the same in larger letters.

@@ -21,11 +21,12 @@ beforeEach(async () => {
 test("a friend's code is taken once, and every refusal has its reason", async () => {
   const path = '/api/v1/u/invite/record'
   await button('填写邀请码').click()
+  const field = page.getByRole('textbox', { name: '邀请码' })
+  await field.fill(' ')
   await button('确认').click()
   await told('邀请码不能为空哦~')
   expect(await world.requests(path)).toEqual([])
 
-  const field = page.getByRole('textbox', { name: '邀请码' })
   for (const [code, reason] of [
     ['GW1', '请输入正确的邀请码'],
     ['GW10001', '不能邀请自己哦~'],
@@ -39,14 +40,14 @@ test("a friend's code is taken once, and every refusal has its reason", async ()
   await button('确认').click()
 
   await button('填写邀请码').click()
-  await field.fill(' GW10023108')
+  await field.fill(' GW10023108 ')
   await world.fault(path, { code: 8002, times: 1 })
   await button('确认').click()
   await told('您已经填写过邀请码了~')
   await world.fault(path, { status: 500, times: 1 })
   await button('确认').click()
   await told('服务器开小差了，请稍后重试')
-  expect((await world.requests(path)).at(-1)?.body).toBe('invite_code=+GW10023108')
+  expect((await world.requests(path)).at(-1)?.body).toBe('invite_code=GW10023108')
 
   // The friend's own data is shown nowhere.
   await world.fault(path, { data: [1] })

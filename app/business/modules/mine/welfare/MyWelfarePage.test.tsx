@@ -26,7 +26,7 @@ test('a gift code is redeemed once however hastily, and brings its energy to the
   await button('活动礼品兑换').click()
   await button('立即领取').click()
   await told('礼品兑换码不能为空')
-  await code.fill('DENGTA200')
+  await code.fill('DENGTA200 ')
   const take = button('立即领取').element() as HTMLElement
   take.click()
   take.click()

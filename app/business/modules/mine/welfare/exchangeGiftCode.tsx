@@ -43,7 +43,7 @@ export function exchangeGiftCode(reload: () => void): void {
           placeholder="请输入兑换码"
           enterKeyHint="done"
           onChange={(text) => {
-            code = text
+            code = text.trim()
           }}
           onSubmit={() => void exchange(dialog)}
         />
