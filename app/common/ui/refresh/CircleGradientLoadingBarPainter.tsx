@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { maskImage } from '../maskImage.ts'
 
 interface Props {
   width: number
@@ -44,7 +45,8 @@ export function CircleGradientLoadingBarPainter({
     background: isLinearGradient
       ? `linear-gradient(90deg, ${begin}, ${end})`
       : `conic-gradient(from 90deg at center, ${begin}, ${end})`,
-    maskImage: mask.join(),
+    ...maskImage(mask.join()),
+    WebkitMaskComposite: 'source-in',
     maskComposite: 'intersect',
     translate: `0 ${offsetY}px`,
   }

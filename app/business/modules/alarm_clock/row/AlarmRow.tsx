@@ -3,6 +3,7 @@ import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { isOwned } from '#business/model/alarm_clock/isOwned.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
+import { maskImage } from '#common/ui/maskImage.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { UIFontConfig } from '#common/ui/text/UIFontConfig.ts'
 import { useNotifier, useProvided } from '#platform'
@@ -121,7 +122,7 @@ function captionOf(type: UnlockType, price: number | null, iconSize: number) {
     case UnlockType.Ad:
       return (
         <>
-          <i className={styles.film} style={{ maskImage: `url(${pictureUrl('callshow_ad_unlock_ic')})` }} />
+          <i className={styles.film} style={maskImage(`url(${pictureUrl('callshow_ad_unlock_ic')})`)} />
           免费解锁
         </>
       )

@@ -1,6 +1,7 @@
 import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
 import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { maskImage } from '#common/ui/maskImage.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { useNotifier, useRecord } from '#platform'
 import { HeartButton } from '../../video/covers/HeartButton.tsx'
@@ -60,7 +61,7 @@ function Price({ video: { businessInfo } }: { video: VideoItemBean }) {
   if (type !== UnlockType.Ad) return '设置明星来电'
   return (
     <span className={styles.ad}>
-      <i style={{ maskImage: `url(${pictureUrl('callshow_ad_unlock_ic')})` }} />
+      <i style={maskImage(`url(${pictureUrl('callshow_ad_unlock_ic')})`)} />
       设置明星来电
     </span>
   )
