@@ -27,6 +27,7 @@ import { K, Language } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { CrashReporter } from '#system/utils/CrashReporter.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
+import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { ReportHelper } from '#tellus'
 import { initModules } from './initModules.ts'
 import { MyApp } from './MyApp.tsx'
@@ -83,6 +84,7 @@ if (window.top !== window) {
   setTimeout(openApp)
   startUp()
   tellStylesTheWidth()
+  ScreenUtil.follow(document.getElementById('root')!)
 } else {
   show(<NoHost />)
 }

@@ -31,6 +31,22 @@ export class ScreenUtil {
     askDeviceSize().catch(() => {})
   }
 
+  /** Measures anew in another window: the app may have started on the phone's side, or on half a screen. */
+  static follow(view: Element): void {
+    let timer: ReturnType<typeof setTimeout>
+    const renew = () => {
+      const { width, height } = view.getBoundingClientRect()
+      // A film turns the screen only for a while, and without the phone's bars; a keyboard takes some of the height.
+      const isOther = width !== ScreenUtil.width || height > ScreenUtil.height
+      if (height > width && isOther) ScreenUtil.init(view)
+    }
+    new ResizeObserver(() => {
+      clearTimeout(timer)
+      // The bars take their places a little later.
+      timer = setTimeout(renew, 500)
+    }).observe(view)
+  }
+
   static dp(value: number, { isFitStatusBar = false, isFitBottomBar = false } = {}): number {
     return (
       value +

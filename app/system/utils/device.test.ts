@@ -65,6 +65,28 @@ test('measures the column, the bars and the real screen', async () => {
   document.documentElement.style.removeProperty('--inset-top')
 })
 
+test('measures anew when a start on its side is over, not for a film or a keyboard', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const column = document.createElement('div')
+  document.body.append(column)
+  const resize = async (width: number, height: number) => {
+    Object.assign(column.style, { width: `${width}px`, height: `${height}px` })
+    // Browsers tell of a new size at the end of a frame.
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
+    vi.advanceTimersByTime(1000)
+    return [ScreenUtil.width, ScreenUtil.height]
+  }
+  await resize(780, 360)
+  ScreenUtil.init(column)
+  ScreenUtil.follow(column)
+  expect(await resize(360, 780)).toEqual([360, 780])
+  expect(await resize(780, 360)).toEqual([360, 780])
+  expect(await resize(360, 500)).toEqual([360, 780])
+  expect(await resize(320, 500)).toEqual([320, 500])
+  expect(await resize(320, 640)).toEqual([320, 640])
+  column.remove()
+})
+
 test('a text wraps only where it must', () => {
   const style = { fontSize: 20, lineHeight: 1.5 }
   const line = ScreenUtil.getTextSize('晚风吹过星港', style)

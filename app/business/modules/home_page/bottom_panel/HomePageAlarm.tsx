@@ -28,7 +28,7 @@ export function HomePageAlarm() {
         peek={peek}
         threshold={ScreenUtil.width / 8}
         page={(page) => (
-          <div className={styles.page} style={{ width: ScreenUtil.width - peek }}>
+          <div className={styles.page} style={{ width: `calc(var(--column) * 1px - ${peek}px)` }}>
             {rows.slice(page * rowsOnPage, (page + 1) * rowsOnPage).map((alarm, at) =>
               alarm ? (
                 <AlarmItemViewHomePage key={alarm.id} alarm={alarm} {...taps} />
