@@ -16,8 +16,6 @@ import { staggeredColumns } from './staggeredColumns.ts'
 export interface Look<T> {
   /** Draws one card. A load draws no card again while this stays the same function. */
   item: (item: T, index: number) => ReactNode
-  /** Tells cards apart that keep a state of their own; without it a card stands for its place in the list. */
-  keyOf?: (item: T) => string | number | null
   columns?: number
   /** Two columns whose cards differ in height: the height of each, in any unit. */
   staggered?: (item: T, index: number) => number
@@ -35,6 +33,8 @@ export interface Look<T> {
 
 interface CardsProps<T> extends Look<T> {
   items: readonly T[]
+  /** Tells cards apart that keep a state of their own; without it a card stands for its place in the list. */
+  keyOf?: (item: T) => string | number | null
   /** Of the list that the cards stand in. */
   scroller: ScrollController
 }

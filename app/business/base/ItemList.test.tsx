@@ -18,7 +18,9 @@ type Ask = (page: number) => Promise<Boat[] | null>
 
 const boats = (from: number, count: number) => [...Array(count).keys()].map((at): Boat => ({ id: from + at }))
 
-const listOf = (ask: Ask, options: { untilEmpty?: boolean; showsEmptyList?: boolean } = {}) =>
+type Options = { untilEmpty?: boolean; showsEmptyList?: boolean; keyOf?: (boat: Boat) => number }
+
+const listOf = (ask: Ask, options: Options = {}) =>
   new ListState(
     pagedList(
       async (page) => {
@@ -183,6 +185,23 @@ test('a refresh while page 3 is on its way: every item stands once, and page 2 c
   await swipeToEnd()
   await vi.waitFor(() => expect(list.items.length).toBe(14))
   expect(asked).toEqual([1, 2, 3, 1, 2])
+})
+
+test('who reads on while others write gets nothing twice, and passes over pages that are there already', async () => {
+  let harbour = boats(0, 30)
+  const ask = vi.fn(async (page: number) => harbour.slice((page - 1) * 10, page * 10))
+  const list = listOf(ask, { keyOf: ({ id }) => id })
+  await list.refresh()
+  await list.loadMore()
+  harbour = [...boats(100, 13), ...harbour]
+  await list.loadMore()
+  expect(idsOf(list)).toEqual(idsOf({ items: boats(0, 27) }))
+  expect(ask.mock.calls).toEqual([[1], [2], [3], [4]])
+
+  // A server that says the same for ever is not asked for ever.
+  ask.mockImplementation(async () => boats(0, 10))
+  await list.loadMore()
+  expect(list.items).toHaveLength(27)
 })
 
 test('a list that pages until one is empty keeps what it has when a load fails', async () => {

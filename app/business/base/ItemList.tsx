@@ -40,7 +40,11 @@ export function ItemList<T, R>({ list, empty, above, header = null, pull, ...loo
       ) : (
         <>
           {above}
-          {items.length > 0 ? <Cards items={items} scroller={list.scrollController} {...look} /> : empty}
+          {items.length > 0 ? (
+            <Cards items={items} keyOf={list.getModel().keyOf} scroller={list.scrollController} {...look} />
+          ) : (
+            empty
+          )}
         </>
       )}
     </RefreshList>

@@ -9,7 +9,11 @@ import type { BaseModel, BindModelView, LoadState } from './BaseModel.ts'
 /** Pages through the server's data and finds the items in an answer, as every `pagedList` does. */
 export interface ListModel<T, R> extends BaseModel<R> {
   itemsOf(result: R): readonly (T | null)[]
+  keyOf?: (item: T) => string | number | null
 }
+
+/** So many pages that bring nothing new are passed over at a time. */
+const patience = 10
 
 interface Options<R> {
   /** Page 1 is there; it may be empty. */
@@ -38,6 +42,8 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   readonly #model: ListModel<T, R>
   /** A fan with an account has seen the items. */
   #isOfAccount = false
+  /** The newest further page was there already. */
+  #isKnown = false
 
   constructor(Model: new (view: BindModelView<R>) => ListModel<T, R>, options: Options<R> = {}) {
     super()
@@ -80,9 +86,13 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     return this.#model.load()
   }
 
-  loadMore = (): Promise<void> => {
+  loadMore = async (): Promise<void> => {
     this.#options.onLoadMoreAction?.()
-    return this.#model.loadMore()
+    for (let page = 0; page < patience; page++) {
+      this.#isKnown = false
+      await this.#model.loadMore()
+      if (!this.#isKnown) return
+    }
   }
 
   /** Brings what stands here up to date. The fan keeps their place, and hears of no failure. */
@@ -115,7 +125,10 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
 
   onLoadedMoreData(result: R): void {
     if (this.isDisposed) return
-    this.items = [...this.items, ...this.#itemsOf(result)]
+    // What others have added meanwhile has moved the last ones on to this page.
+    const more = this.#without(this.items, this.#itemsOf(result))
+    this.#isKnown = more.length === 0
+    this.items = [...this.items, ...more]
     this.#options.onLoadedMoreData?.(result)
   }
 
@@ -123,5 +136,11 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
 
   #itemsOf(result: R): T[] {
     return this.#model.itemsOf(result).filter((item) => item !== null)
+  }
+
+  #without(known: readonly T[], items: readonly T[]): T[] {
+    const keyOf = (item: T) => this.#model.keyOf?.(item) ?? item
+    const keys = new Set(known.map(keyOf))
+    return items.filter((item) => !keys.has(keyOf(item)))
   }
 }

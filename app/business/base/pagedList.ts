@@ -1,11 +1,13 @@
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { BaseModel } from './BaseModel.ts'
 
-interface Options {
+interface Options<Item> {
   /** An answer without items is still a first page to show. */
   showsEmptyList?: boolean
   /** A short first page is no end: the next one is looked for at once. */
   untilEmpty?: boolean
+  /** Tells items apart, for lists that grow at their top while the fan reads on; null for one that is like no other. */
+  keyOf?: (item: Item) => string | number | null
 }
 
 /**
@@ -15,10 +17,11 @@ interface Options {
 export function pagedList<T, Item>(
   request: (page: number, size: number) => Promise<HttpResult<T>>,
   itemsOf: (data: T) => readonly (Item | null)[] | null,
-  { showsEmptyList = false, untilEmpty = false }: Options = {},
+  { showsEmptyList = false, untilEmpty = false, keyOf }: Options<Item> = {},
 ) {
   return class extends BaseModel<HttpResult<T>> {
     override readonly untilEmpty = untilEmpty
+    readonly keyOf = keyOf
 
     itemsOf({ data }: HttpResult<T>): readonly (Item | null)[] {
       return (data === null ? null : itemsOf(data)) ?? []

@@ -4,4 +4,5 @@ import { pagedList } from '#business/base/pagedList.ts'
 /** The ranking periods. */
 export class StarRankPageModel extends pagedList(StarRankApi.starRankList, ({ data }) => data, {
   showsEmptyList: true,
+  keyOf: ({ id }) => id,
 }) {}

@@ -14,7 +14,7 @@ import styles from './AlbumPage.module.css'
 const AlbumListModel = pagedList(
   async (page) => resultOf(await new AlbumRepository().albumList({ page })),
   ({ list }) => list ?? [],
-  { untilEmpty: true },
+  { untilEmpty: true, keyOf: ({ id }) => id },
 )
 
 /** The alarms of all stars, each star's in an album. */

@@ -24,7 +24,9 @@ export const open: OpenPage<Params> = ({ album, source }, life) => {
   const request = async (page: number) =>
     resultOf(await new AlarmClockRepository().getStarAlarms(String(album.id), { page }))
   const alarms = life.own(
-    new ListState(pagedList(request, (star) => star.alarms ?? [], { untilEmpty: true })),
+    new ListState(
+      pagedList(request, (star) => star.alarms ?? [], { untilEmpty: true, keyOf: ({ id }) => id }),
+    ),
   )
   const keys = { collection_id: album.id?.toString(), collection_title: album.name }
   lumaroo_alarm_collection_detail.reportAll(1, { source, ...keys })

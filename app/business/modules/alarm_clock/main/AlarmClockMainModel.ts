@@ -13,7 +13,7 @@ export class AlarmClockMainModel extends ChangeNotifier {
     pagedList(
       (page) => this.#load(page),
       (alarms: AlarmClock[]) => alarms,
-      { untilEmpty: true },
+      { untilEmpty: true, keyOf: ({ id }) => id },
     ),
   )
 

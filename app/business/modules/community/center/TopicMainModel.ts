@@ -14,6 +14,7 @@ export class TopicMainModel {
       {
         untilEmpty: true,
         showsEmptyList: true,
+        keyOf: ({ id }) => id,
       },
     ),
     {

@@ -29,7 +29,6 @@ function Square({ model }: { model: TopicMainModel }) {
         list={model.mainList}
         above={<HotTopics />}
         item={(post) => <FeedPost post={post} inset={12} />}
-        keyOf={({ id }) => id}
         height={220}
         empty={<BasePageEmptyWidget emptyText="还没有帖子，来说第一句吧" />}
       />

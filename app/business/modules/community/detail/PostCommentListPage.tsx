@@ -46,13 +46,7 @@ function PostCommentListPage({ model, mayDelete, page }: Props) {
     <PageTitle title={`${comment.replyNum ?? 0}条回复`}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the taps belong to what lies inside */}
       <div className={styles.body} onMouseDown={keepKeyboard}>
-        <ItemList
-          list={replyList}
-          header={head}
-          item={reply}
-          empty={<div className={styles.end} />}
-          keyOf={({ id }) => id}
-        />
+        <ItemList list={replyList} header={head} item={reply} empty={<div className={styles.end} />} />
         <ReplyBar model={model} field={field} />
       </div>
     </PageTitle>

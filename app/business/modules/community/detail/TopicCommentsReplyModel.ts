@@ -24,7 +24,7 @@ export class TopicCommentsReplyModel extends ChangeNotifier {
     pagedList(
       (page) => TopicApi.getCommentByPost(this.#postId, 'new', { page, parentId: this.#id }),
       (replies) => replies,
-      { untilEmpty: true },
+      { untilEmpty: true, keyOf: ({ id }) => id },
     ),
   )
   readonly draft: WriteModel

@@ -61,7 +61,6 @@ function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
                 header={<Head model={model} post={post} />}
                 item={comment}
                 empty={<p className={styles.end}>还没有评论，来说第一句吧</p>}
-                keyOf={({ id }) => id}
               />
               <WriteBar
                 model={draft}

@@ -30,7 +30,6 @@ function TopicSampleListPage({ model }: { model: TopicSampleModel }) {
           list={model.topicPostList}
           above={<Head model={model} />}
           item={(post) => <FeedPost post={post} inset={20} />}
-          keyOf={({ id }) => id}
           height={220}
           empty={<BasePageEmptyWidget emptyText="还没有帖子，来说第一句吧" />}
         />

@@ -6,7 +6,7 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 type Hooks<Data> = ConstructorParameters<typeof ListState<unknown, HttpResult<Data>>>[1]
 
 /** Posts or comments in the order that the fan chose; one that can't be had gives way to the one that stands there. */
-export class OrderedList<Item, Data> extends ListState<Item, HttpResult<Data>> {
+export class OrderedList<Item extends { id: number | null }, Data> extends ListState<Item, HttpResult<Data>> {
   tag: PostOrder = 'new'
   #shownTag = this.tag
 
@@ -16,7 +16,11 @@ export class OrderedList<Item, Data> extends ListState<Item, HttpResult<Data>> {
     { showsEmptyList = false, ...hooks }: Hooks<Data> & { showsEmptyList?: boolean } = {},
   ) {
     super(
-      pagedList((page) => request(this.tag, page), itemsOf, { untilEmpty: true, showsEmptyList }),
+      pagedList((page) => request(this.tag, page), itemsOf, {
+        untilEmpty: true,
+        showsEmptyList,
+        keyOf: ({ id }) => id,
+      }),
       hooks,
     )
   }

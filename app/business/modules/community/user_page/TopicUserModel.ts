@@ -19,7 +19,7 @@ export class TopicUserModel {
       pagedList(
         (page) => TopicApi.getUserPostList(userId, { page }),
         (posts) => posts,
-        { untilEmpty: true, showsEmptyList: true },
+        { untilEmpty: true, showsEmptyList: true, keyOf: ({ id }) => id },
       ),
       { onDataLoaded: () => this.#reportOpened() },
     )

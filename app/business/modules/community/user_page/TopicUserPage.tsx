@@ -32,7 +32,6 @@ export const open: OpenPage = ({ userid, useravatar, user_name, userIdentity }, 
         </h2>
       }
       item={isMe ? ownPost : post}
-      keyOf={({ id }) => id}
       height={220}
       empty={<BasePageEmptyWidget emptyText="还没有发过帖子" />}
     />

@@ -20,7 +20,7 @@ interface Options {
 export function openReceivedList(life: Life, { title, request, item, markRead }: Options): ReactNode {
   const list = life.own(
     new ListState(
-      pagedList(request, (messages) => messages, { untilEmpty: true }),
+      pagedList(request, (messages) => messages, { untilEmpty: true, keyOf: ({ key }) => key }),
       { onDataLoaded: ({ data }) => void markRead(data?.[0]?.createAt ?? undefined) },
     ),
   )
@@ -28,12 +28,7 @@ export function openReceivedList(life: Life, { title, request, item, markRead }:
   void list.refresh()
   return (
     <PageTitle title={title}>
-      <ItemList
-        list={list}
-        item={item}
-        keyOf={({ key }) => key}
-        empty={<BasePageEmptyWidget emptyText={`还没有${title}`} />}
-      />
+      <ItemList list={list} item={item} empty={<BasePageEmptyWidget emptyText={`还没有${title}`} />} />
     </PageTitle>
   )
 }
