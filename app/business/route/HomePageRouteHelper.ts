@@ -1,6 +1,7 @@
 import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
 import type { UserBean } from '#business/bean/community/UserBean.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
+import type { EntryHandle } from '#platform'
 import { DiscoverPart, showDiscover } from './mainPageTable.ts'
 
 /** Without an id there is no page to open. */
@@ -45,9 +46,9 @@ export class HomePageRouteHelper {
       RouteToPage.toPage('/topic/detail', { params: { post_id: String(postId), deleteFlag } })
   }
 
-  /** The replies to a comment. */
-  static toCommentPage(comment: CommentsBean, { deleteFlag = false } = {}): void {
-    RouteToPage.toPage('/topic/comments', { params: { comment, delete: deleteFlag } })
+  /** The replies to a comment; `closed` brings true when the comment was deleted there. */
+  static toCommentPage(comment: CommentsBean, { deleteFlag = false } = {}): EntryHandle | null {
+    return RouteToPage.toPage('/topic/comments', { params: { comment, delete: deleteFlag } })
   }
 
   static toTopicSendPage(topicId: number | null = null): void {

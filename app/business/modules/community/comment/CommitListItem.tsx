@@ -48,7 +48,10 @@ export function CommitListItem({
     HomePageRouteHelper.toMineMainPage(comment.writer)
     report(2)
   }
-  const openReplies = () => HomePageRouteHelper.toCommentPage(comment, { deleteFlag })
+  const openReplies = async () => {
+    const isDeleted = await HomePageRouteHelper.toCommentPage(comment, { deleteFlag })?.closed
+    if (isDeleted) onDataChange?.()
+  }
   const remove = async () => {
     if (await TopicCenterModel.deleteComment(comment.postId ?? '', comment.id ?? '')) onDataChange?.()
   }

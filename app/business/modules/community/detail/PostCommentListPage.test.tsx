@@ -131,3 +131,32 @@ test.for(['comment', 'reply'])('who deletes their %s far down stays there', asyn
   await expect.element(deleted).not.toBeInTheDocument()
   await expect.element(last).toBeInViewport()
 })
+
+test.for(['comment', 'reply', 'comment on its own page'])(
+  'a deleted %s is gone, also when the others can’t be had again',
+  async (kind) => {
+    await TopicApi.requestCert('13800000000', '246810')
+    await TopicApi.sendPost('', '晚安，港湾', '1', '')
+    const [{ id }] = (await TopicApi.getUserPostList(10001)).data!
+    await TopicApi.sendCommnetByPost(id!, '早安')
+    const [comment] = (await TopicApi.getCommentByPost(id!, 'new')).data!
+    await TopicApi.sendCommnetByPost(id!, '午安', { parentId: comment.id!, replyUserId: 0 })
+
+    if (kind === 'reply') await openPage('/topic/comments', { comment })
+    else await openPage('/topic/detail', { post_id: String(id) })
+    const deleted = page.getByText(kind === 'reply' ? '午安' : '早安', { exact: true })
+    await deleted.click()
+    if (kind === 'comment on its own page') {
+      await page.getByRole('button', { name: '回复', exact: true }).click()
+      await isOn('/topic/comments')
+      await expect.element(page.getByText('午安')).toBeVisible()
+      await deleted.last().click()
+    }
+    await world.fault('/api/v1/a/post/comments', { status: 500 })
+    const remove = page.getByRole('button', { name: '删除' })
+    await remove.click()
+    if (kind === 'comment') await remove.click()
+    await told('删除成功')
+    await expect.element(deleted).not.toBeInTheDocument()
+  },
+)

@@ -37,11 +37,11 @@ function PostCommentListPage({ model, mayDelete, page }: Props) {
       isReplay
       deleteFlag={mayDelete}
       greyBackground
-      onDataChange={replyList.reload}
+      onDataChange={() => void replyList.remove(each)}
       onReplyTo={answer}
     />
   )
-  const head = <CommitListItem comment={comment} hideDivider onDataChange={() => page.close()} />
+  const head = <CommitListItem comment={comment} hideDivider onDataChange={() => page.close(true)} />
   return (
     <PageTitle title={`${comment.replyNum ?? 0}条回复`}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the taps belong to what lies inside */}

@@ -1,5 +1,6 @@
 import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
+import type { CommentsBean } from '#business/bean/community/CommentsBean.ts'
 import { changed } from '#platform'
 import { OrderedList } from '../model/OrderedList.ts'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
@@ -35,6 +36,12 @@ export class TopicDetailModel {
   reload = (): void => {
     void this.postDetail.load()
     void this.commentList.reload()
+  }
+
+  /** The fan has deleted it. */
+  remove = (comment: CommentsBean): void => {
+    void this.postDetail.load()
+    void this.commentList.remove(comment)
   }
 
   comment = async (text: string): Promise<boolean> => {

@@ -48,7 +48,12 @@ interface Props {
 function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
   const field = useRef<HTMLTextAreaElement>(null)
   const comment = (each: CommentsBean) => (
-    <CommitListItem comment={each} isRootComment deleteFlag={mayDelete} onDataChange={model.reload} />
+    <CommitListItem
+      comment={each}
+      isRootComment
+      deleteFlag={mayDelete}
+      onDataChange={() => model.remove(each)}
+    />
   )
   return (
     <PageTitle title="" action={mayDelete && <DeleteButton model={model} page={page} />}>
