@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TopicApi } from '#business/api/community/TopicApi.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { logIn, world } from '#sandbox/testing.ts'
@@ -78,8 +79,38 @@ test('a server that fails, or says the same for ever, leaves a sound count', asy
     headers: { authorization: LoginHelper.token! },
   })
   await world.fault(likes, { body: await new Response(body).text() })
+  restart()
   expect(await messages.refreshUnread()).toBe(true)
   expect(counts()).toEqual([10, 12, true])
+})
+
+test('who asks during a count gets its answer, and the next one goes no further than to what is known', async () => {
+  const letGo = await world.hold(likes)
+  const asked = [messages.refreshUnread(), messages.refreshUnread()]
+  const answered = vi.fn()
+  void asked[1].then(answered)
+  await vi.waitFor(async () => expect(await pagesOf(likes)).toEqual(['1']))
+  expect(answered).not.toHaveBeenCalled()
+  await letGo()
+  await Promise.all(asked)
+  await messages.refreshUnread()
+  expect(counts()).toEqual([13, 12, true])
+  expect(await pagesOf(likes)).toEqual(['1', '2', '3', '1'])
+})
+
+test('likes that come in during a count hide none of the others', async () => {
+  const { data } = await TopicApi.getMessageFavour(0)
+  let received = data!.slice(1)
+  vi.spyOn(TopicApi, 'getMessageFavour').mockImplementation(async (page) => {
+    const answer = new HttpResult({ success: true, data: received.slice(page * 5 - 5, page * 5) })
+    received = data!
+    return answer
+  })
+  restart()
+  await messages.refreshUnread()
+  expect(messages.unreadFavourCount).toBe(12)
+  await messages.refreshUnread()
+  expect(messages.unreadFavourCount).toBe(13)
 })
 
 test('a count that began before the fan looked does not bring the number back', async () => {
@@ -99,8 +130,8 @@ test('who logs in during a count has their own messages counted, also one who wa
   await vi.waitFor(async () => expect(await pagesOf(likes)).toHaveLength(1))
   await logIn(LoginType.device)
   await logIn()
-  expect(await messages.refreshUnread()).toBe(true)
+  const own = messages.refreshUnread()
   await letGo()
-  await count
+  expect(await Promise.all([count, own])).toEqual([true, true])
   expect(counts()).toEqual([13, 12, true])
 })

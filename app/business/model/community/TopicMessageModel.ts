@@ -3,7 +3,8 @@ import { TopicMessageRecordBean } from '#business/bean/community/TopicMessageRec
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { Login } from '#login'
 import { ChangeNotifier } from '#platform'
-import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
+import { DurationUtil } from '#system/utils/DurationUtil.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { JsonUtil } from '#system/utils/JsonUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
@@ -16,9 +17,7 @@ export class TopicMessageModel extends ChangeNotifier {
   readonly #favours = new ReceivedCount(TopicApi.getMessageFavour)
   readonly #comments = new ReceivedCount(TopicApi.getMessageComment)
   #record: Promise<TopicMessageRecordBean> | null = null
-
-  /** Counts both anew; false when the server did not tell. */
-  readonly refreshUnread = AsyncLimitCall.wrap(() => this.#count(), true)
+  #counting: Promise<boolean> | null = null
 
   get unreadFavourCount(): number {
     return this.#favours.unread
@@ -39,6 +38,16 @@ export class TopicMessageModel extends ChangeNotifier {
   override dispose(): void {
     Login.fanChange.removeListener(this.#forget)
     super.dispose()
+  }
+
+  /**
+   * Counts both, or waits for the count that is under way, for 5 seconds at most; false when the server did not tell.
+   */
+  refreshUnread(): Promise<boolean> {
+    this.#counting ??= this.#count().finally(() => {
+      this.#counting = null
+    })
+    return FutureUtil.within(DurationUtil.second(5), this.#counting, true)
   }
 
   /** The fan looks at the received likes, of which the newest came at `newest`. */
