@@ -19,6 +19,8 @@ export interface Pullable {
 }
 
 interface Drag {
+  /** Null for the mouse. */
+  finger: number | null
   startX: number
   startY: number
   lastY: number
@@ -51,28 +53,35 @@ export class PullGesture {
     scroller.addEventListener(
       'touchstart',
       ({ touches }) => {
-        if (touches.length === 1) this.#start(touches[0]!.clientX, touches[0]!.clientY)
+        const { clientX, clientY, identifier } = touches[0]!
+        if (touches.length === 1) this.#start(clientX, clientY, identifier)
       },
       options,
     )
     scroller.addEventListener(
       'touchmove',
       (event) => {
-        const { clientX, clientY } = event.touches[0]!
-        if (event.defaultPrevented) this.#end()
-        else this.#move(clientX, clientY, event.timeStamp)
+        const finger = this.#fingerIn(event)
+        if (!finger || event.defaultPrevented) this.#end()
+        else this.#move(finger.clientX, finger.clientY, event.timeStamp)
       },
       options,
     )
-    scroller.addEventListener('touchend', ({ touches }) => touches.length === 0 && this.#end(), options)
+    scroller.addEventListener('touchend', (event) => this.#fingerIn(event) || this.#end(), options)
     scroller.addEventListener('touchcancel', () => this.#end(), options)
     scroller.addEventListener('pointerdown', (event) => this.#followMouse(event, detached), options)
     detached.addEventListener('abort', () => this.#end())
   }
 
-  #start(x: number, y: number): void {
+  /** The one that drags, as long as it is on the screen: a palm may rest there longer. */
+  #fingerIn({ touches }: TouchEvent): Touch | undefined {
+    return Array.from(touches).find(({ identifier }) => identifier === this.#drag?.finger)
+  }
+
+  #start(x: number, y: number, finger: number | null = null): void {
     this.#list.onTouch()
     this.#drag = {
+      finger,
       startX: x,
       startY: y,
       lastY: y,

@@ -90,6 +90,28 @@ describe('pulling', () => {
     await finger.up()
   })
 
+  test('a pull ends with its own finger, though a palm stays on the screen', async () => {
+    const onRefresh = vi.fn(async () => {})
+    const { content } = await show(40, { onRefresh })
+    const touch = (type: string, touches: [number, number][], changed = touches) => {
+      const [all, own] = [touches, changed].map((points) =>
+        points.map(
+          ([identifier, clientY]) => new Touch({ identifier, target: content, clientX: 100, clientY }),
+        ),
+      )
+      content.dispatchEvent(new TouchEvent(type, { touches: all, changedTouches: own, bubbles: true }))
+    }
+    touch('touchstart', [[1, 200]])
+    touch('touchmove', [[1, 230]])
+    const palm: [number, number] = [0, 500]
+    touch('touchstart', [palm, [1, 230]], [palm])
+    touch('touchmove', [palm, [1, 240]])
+    expect(pull.pulledExtent).toBeLessThan(50)
+    touch('touchend', [palm], [[1, 240]])
+    await vi.waitFor(() => expect(pull.mode).toBe('inactive'))
+    expect([pull.pulledExtent, onRefresh.mock.calls.length]).toEqual([0, 0])
+  })
+
   test('a swipe sideways belongs to what lies in the list', async () => {
     const strip = (
       <div data-testid="strip" style={{ height: 200, overflowX: 'auto' }}>
