@@ -112,6 +112,9 @@ export class RefreshEngine extends ChangeNotifier implements RefreshPort {
     void this.#refresh()
   }
 
+  /** The next page, as at the fan's arrival at the end. */
+  loadMore = (): void => void this.#load()
+
   finishRefresh(outcome: Outcome): void {
     this.#refreshing?.finish(outcome)
   }

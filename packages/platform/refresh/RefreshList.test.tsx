@@ -217,6 +217,13 @@ describe('loading more', () => {
     expect(onLoad).toHaveBeenCalledOnce()
   })
 
+  test('a tap on the foot loads more, for who scrolls without a finger', async () => {
+    const onLoad = vi.fn(async () => {})
+    const { screen } = await show(40, { onLoad })
+    await screen.getByText('inactive').click()
+    expect(onLoad).toHaveBeenCalledOnce()
+  })
+
   test('after "no more" nothing loads until the load state is reset', async () => {
     const controller = new RefreshController()
     const onLoad = vi.fn(async () => controller.finishLoad({ noMore: true }))

@@ -81,7 +81,8 @@ export function RefreshList({
         {header?.build && <PulledHeader pull={engine.pull} build={header.build} />}
         {alone ?? children}
         {alone === null && footer && (
-          <div style={{ height: footer.extent }}>
+          // biome-ignore lint/a11y: who scrolls without a finger, as screen readers do, never arrives at the end
+          <div style={{ height: footer.extent }} onClick={engine.loadMore}>
             {footer.build(engine.loadMode, { noMore: engine.noMore })}
           </div>
         )}
