@@ -4,7 +4,7 @@ import { PostSendReporter } from '#business/report/community/PostSendReporter.ts
 import { ImageUtils } from '#business/utils/ImageUtils.ts'
 import { pickImages } from '#business/utils/pickImages.ts'
 import { Draft } from '#common/draft/Draft.ts'
-import type { HttpResult } from '#common/http/HttpResult.ts'
+import { HttpResult } from '#common/http/HttpResult.ts'
 import { failureText, tellFailure } from '#common/http/tellFailure.ts'
 import { rememberFan } from '#common/login/rememberFan.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
@@ -110,7 +110,7 @@ export class TopicSendModel extends Draft<Post> {
     const isSameFan = rememberFan()
     this.want(content)
     if (images.length > 0 && !this.#filePaths.has(images)) {
-      const uploaded = await upload(images)
+      const uploaded = await upload(images, () => this.isDisposed)
       // While the pictures were on their way the fan may have given the post up, or another one come.
       if (this.isDisposed) return false
       if (uploaded.data === null) {
@@ -131,12 +131,18 @@ export class TopicSendModel extends Draft<Post> {
   }
 }
 
-async function upload(images: readonly PickedImage[]): Promise<HttpResult<string[]>> {
+async function upload(
+  images: readonly PickedImage[],
+  isGivenUp: () => boolean,
+): Promise<HttpResult<string[]>> {
   const folder = `${await localFiles.directory('support')}/posttemp`
   const paths: string[] = []
   for (const [index, image] of images.entries()) {
     const path = `${folder}/${index}${fileEndingOf(image.name)}`
-    await localFiles.write(path, await image.read())
+    const picture = await image.read()
+    // The next post's may lie there by now.
+    if (isGivenUp()) return new HttpResult()
+    await localFiles.write(path, picture)
     paths.push(path)
   }
   return ImageUtils.uploadfile(paths)

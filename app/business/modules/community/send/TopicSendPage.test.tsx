@@ -6,7 +6,8 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
-import { rootNavigator, serviceLocator } from '#platform'
+import { localFiles, rootNavigator, serviceLocator } from '#platform'
+import { answered } from '#sandbox/answered.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { fillPhone } from '#sandbox/fillPhone.ts'
 import { isOn } from '#sandbox/isOn.ts'
@@ -160,12 +161,31 @@ test('a post closed while its pictures are on their way is not published', async
   const opened = await openPage('/topic/send')
   await pick('lanlan-portrait.webp')
   await words.fill('晚安')
-  const button = send.element() as HTMLElement
-  button.click()
+  const prepare = '/api/v1/u/post/upload_pre'
+  const letGo = await world.hold(prepare)
+  await send.click()
+  await vi.waitFor(async () => expect(await world.requests(prepare)).toHaveLength(1))
   opened.close()
+  await letGo()
   await isOn('/home')
-  expect(await world.requests('/api/v1/u/post/upload_pre')).toHaveLength(1)
+  const isUploaded = async () => (await world.requests()).some(({ method }) => method === 'PUT')
+  await vi.waitFor(async () => expect(await isUploaded()).toBe(true))
+  await answered()
   expect(await world.requests(publish)).toEqual([])
+})
+
+test('a picture that comes after its post was given up takes no other’s place', async () => {
+  let bring = (_: Blob) => {}
+  const late = new Promise<Blob>((resolve) => (bring = resolve))
+  const post = new TopicSendModel()
+  post.change({ text: '晚安', images: [{ id: '1', name: 'late.webp', read: () => late }] })
+  const sent = post.send()
+  post.giveUp()
+  post.dispose()
+  const place = `${await localFiles.directory('support')}/posttemp/0.webp`
+  await localFiles.write(place, new Blob(['next']))
+  bring(new Blob(['late']))
+  expect([await sent, await (await localFiles.read(place)).text()]).toEqual([false, 'next'])
 })
 
 test('another account that logs in meanwhile doesn’t publish the post', async () => {
