@@ -17,6 +17,7 @@ import {
   display,
   hasHost,
   hostPort,
+  mendPictures,
   NoHost,
   rootNavigator,
   serviceLocator,
@@ -49,6 +50,7 @@ function startUp(): void {
   CrashReporter.init(settings.crashReporter)
   void serviceLocator.get(SystemPushManager).init()
   showFieldsAboveKeyboard()
+  mendPictures()
   if (hostPort().platform === 'ios') void display.allowOrientations('portrait-primary')
   // The launch page comes first.
   void FutureUtil.oneFrame().then(initModules)

@@ -119,6 +119,15 @@ flow('without a network the launch page waits, and goes on by itself', async ({ 
   await app.mainPage.waitFor()
 })
 
+flow('pictures that are lost while the home tab loads come by themselves', async ({ app }) => {
+  const { page } = app
+  await page.route('**/media/*.webp', (route) => route.abort())
+  await app.enter()
+  await app.text('今晚让朔野打给你').waitFor()
+  await page.unrouteAll()
+  await page.getByRole('img', { name: '今晚让朔野打给你' }).waitFor()
+})
+
 flow(
   'the server asks for an account: the dialog logs in, and logging out leads back to the device',
   async ({ app }) => {

@@ -56,6 +56,7 @@ export * from './host/wakeLock.ts'
 export * from './host/webViews.ts'
 export { transport } from './net/transport.ts'
 export * from './pictures/jpegOf.ts'
+export { mendPictures } from './pictures/mendPictures.ts'
 export { pngOf } from './pictures/pngOf.ts'
 
 // Videos.

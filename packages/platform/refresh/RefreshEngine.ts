@@ -1,4 +1,5 @@
 import { AnimationController } from '../animation/AnimationController.ts'
+import { askForLostPictures } from '../pictures/mendPictures.ts'
 import { ChangeNotifier } from '../state/ChangeNotifier.ts'
 import { EndWatch } from './EndWatch.ts'
 import { PullGesture } from './PullGesture.ts'
@@ -139,6 +140,7 @@ export class RefreshEngine extends ChangeNotifier implements RefreshPort {
   async #refresh(): Promise<void> {
     const { pull, onRefresh } = this.#settings
     if (!onRefresh) return
+    askForLostPictures()
     const { extent, completeDuration, floating = false } = pull ?? { extent: 0, completeDuration: 0 }
     const id = ++this.#run
     const refreshing = run(onRefresh)

@@ -1,6 +1,8 @@
 import { StrictMode } from 'react'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { mendPictures } from '#platform'
+import { host, world } from '#sandbox/testing.ts'
 import { ImageExt } from './ImageExt.tsx'
 import { NetImageLoaderWithSize } from './NetImageLoaderWithSize.tsx'
 
@@ -18,13 +20,34 @@ test.each([null, '', '/~sandbox/media/not-there.webp'])(
       </StrictMode>,
     )
     await expect.element(screen.getByText('failed')).toBeVisible()
-    expect(screen.container.querySelector('img')).toBeNull()
+    expect(screen.container.querySelector('img:not([hidden])')).toBeNull()
     expect(screen.container.firstElementChild!.getBoundingClientRect()).toMatchObject({
       width: 60,
       height: 80,
     })
   },
 )
+
+test('a lost picture takes its place when it comes after all', async () => {
+  mendPictures()
+  const path = '/pictures/pier.svg'
+  const url = `${world.address}${path}`
+  await world.fault(path, { status: 503 })
+  const screen = await render(
+    <>
+      <ImageExt url={url} width={60} height={80} alt="码头" errorWidget="failed" />
+      <NetImageLoaderWithSize url={url} errorWidget="unknown" builder={() => 'measured'} />
+    </>,
+  )
+  await expect.element(screen.getByText('failed')).toBeVisible()
+  await expect.element(screen.getByText('unknown')).toBeVisible()
+  const body = '<svg xmlns="http://www.w3.org/2000/svg" width="30" height="20"/>'
+  await world.fault(path, { body, type: 'image/svg+xml' })
+  await host.cover(async () => {})
+  await expect.element(screen.getByRole('img', { name: '码头' })).toBeVisible()
+  await expect.element(screen.getByText('measured')).toBeVisible()
+  await expect.element(screen.getByText('failed')).not.toBeInTheDocument()
+})
 
 test('the placeholder stays until the picture can be drawn', async () => {
   let draw = () => {}

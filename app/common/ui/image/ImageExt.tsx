@@ -53,18 +53,21 @@ function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt =
     if (image?.complete && image.naturalWidth > 0) void decoded(image).then(() => setState('shown'))
   }, [])
 
-  if (state === 'failed') return errorWidget
+  const isLost = state === 'failed'
   return (
     <>
-      {state !== 'shown' && placeHolder && (
+      {isLost && errorWidget}
+      {!isLost && state !== 'shown' && placeHolder && (
         <div className={`${styles.holder} ${styles[state]}`} onAnimationEnd={() => setState('shown')}>
           {placeHolder}
         </div>
       )}
+      {/* A lost picture stays in the page, where `mendPictures` asks for it again. */}
       <img
         ref={look}
         src={url}
         alt={alt}
+        hidden={isLost}
         className={`${styles.picture} ${styles[state]}`}
         data-state={state}
         style={{ objectFit: fit, objectPosition: position }}
@@ -73,7 +76,7 @@ function Loading({ url, fit = 'cover', position, placeHolder, errorWidget, alt =
         onLoad={async ({ currentTarget }) => {
           await decoded(currentTarget)
           known.add(url)
-          setState((last) => (last === 'loading' ? 'arriving' : last))
+          setState((last) => (last === 'shown' ? last : 'arriving'))
         }}
         onError={() => setState('failed')}
       />

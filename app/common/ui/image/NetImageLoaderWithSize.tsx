@@ -16,11 +16,11 @@ export function NetImageLoaderWithSize(props: Props) {
 
 function Measured({ url, builder, loadingWidget = null, errorWidget = loadingWidget }: Props) {
   const [size, setSize] = useState<{ width: number; height: number } | 'unknown' | 'failed'>('unknown')
-  if (size === 'failed') return errorWidget
-  if (size !== 'unknown') return builder(url, size.width, size.height)
+  if (typeof size === 'object') return builder(url, size.width, size.height)
   return (
     <>
-      {loadingWidget}
+      {size === 'failed' ? errorWidget : loadingWidget}
+      {/* A lost picture stays in the page, where `mendPictures` asks for it again. */}
       <img
         src={url}
         alt=""
