@@ -61,6 +61,17 @@ test('a server that refuses ends the task with its error', async () => {
   expect(await localFiles.stat(`${folder}/a`)).toBeNull()
 })
 
+test('a web page is neither the file nor its length', async () => {
+  const path = `${folder}/a`
+  const load = () => instance.enqueue(Task.fromSingle(url('a'), path))
+  await world.fault('/files/a', { body: '<html>', type: 'text/html' })
+  await expect(load()).rejects.toThrow('web page')
+  expect(await localFiles.stat(path)).toBeNull()
+  await localFiles.write(path, 'half a film')
+  await expect(load()).rejects.toThrow('web page')
+  expect(await methodsAt('a')).toEqual(['GET', 'HEAD'])
+})
+
 test('a task that is broken off keeps what is whole, and fetches nothing more', async () => {
   await world.fault('/files/a', { body: 'a' })
   await world.hold('/files/b')

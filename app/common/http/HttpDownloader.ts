@@ -1,5 +1,6 @@
-import { localFiles, transport } from '#platform'
+import { localFiles } from '#platform'
 import { LogUtil } from '#system/utils/LogUtil.ts'
+import { fetchFile } from './HttpRequest.ts'
 
 export const TaskStatus = { Downloading: 'Downloading', succeed: 'succeed', Failed: 'Failed' } as const
 export type TaskStatus = (typeof TaskStatus)[keyof typeof TaskStatus]
@@ -53,7 +54,7 @@ export class HttpDownloader {
       const hasFailed = task.statusByUrl.get(url) === TaskStatus.Failed
       if (!hasFailed) task.statusByUrl.set(url, TaskStatus.Downloading)
       const path = task.paths[at]
-      const isThere = (await isComplete(url, path, signal)) || (await fetchFile(url, path, signal))
+      const isThere = (await isComplete(url, path, signal)) || (await save(url, path, signal))
       if (!hasFailed) task.statusByUrl.set(url, isThere ? TaskStatus.succeed : TaskStatus.Failed)
     }
     const hasFailure = [...task.statusByUrl.values()].includes(TaskStatus.Failed)
@@ -67,23 +68,17 @@ export class HttpDownloader {
 async function isComplete(url: string, path: string, signal?: AbortSignal): Promise<boolean> {
   const file = await localFiles.stat(path)
   if (!file) return false
-  const { status, headers } = await answered(url, 'HEAD', signal)
+  const { status, headers } = await fetchFile(url, { method: 'HEAD', signal, ...timeouts })
   const size = headers.get('content-length')
   log(`--- local = ${file.size} , net = ${size}`)
   return status === 200 && size !== null && file.size >= Number(size)
 }
 
-async function fetchFile(url: string, path: string, signal?: AbortSignal): Promise<boolean> {
-  const { status, body } = await answered(url, 'GET', signal)
+async function save(url: string, path: string, signal?: AbortSignal): Promise<boolean> {
+  const { status, body } = await fetchFile(url, { method: 'GET', signal, ...timeouts })
   if (status === 200) await localFiles.write(path, body ?? '')
   log(`--- finish download url = ${url} --`)
   return status === 200
-}
-
-async function answered(url: string, method: 'HEAD' | 'GET', signal?: AbortSignal): Promise<Response> {
-  const response = await transport(url, { method, signal, ...timeouts })
-  if (!response.ok) throw new Error(`${method} ${url}: HTTP status ${response.status}`)
-  return response
 }
 
 const log = (msg: string) => LogUtil.info({ tag: 'Downloader', msg })

@@ -312,5 +312,7 @@ test('a download is there whole or not at all', async () => {
   expect((await http.download(media, path)).status).toBe(200)
   expect((await localFiles.read(path)).size).toBe((await (await fetch(media)).blob()).size)
   expect((await http.download(`${media}.missing`, `${path}.2`)).status).toBe(-1)
+  await world.fault('/files/voice', { body: '<html>维护中', type: 'text/html; charset=utf-8' })
+  expect((await http.download(`${world.address}/files/voice`, `${path}.2`)).status).toBe(-1)
   expect(await localFiles.stat(`${path}.2`)).toBeNull()
 })

@@ -1,7 +1,15 @@
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { rememberFan } from '#common/login/rememberFan.ts'
 import { Login, LoginState } from '#login'
-import { isJsonObject, isSafeAddress, localFiles, type Readable, transport, type ValueOf } from '#platform'
+import {
+  isJsonObject,
+  isSafeAddress,
+  localFiles,
+  type Readable,
+  type TransportOptions,
+  transport,
+  type ValueOf,
+} from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { settings } from '#settings'
 import { DebugSettings } from '#system/utils/DebugSettings.ts'
@@ -64,9 +72,12 @@ const timeouts = { headTimeout: 25_000, chunkTimeout: 20_000 }
 const longestRequest = 60_000
 
 /** A file of the web; rejects where there is none. */
-export async function fetchFile(url: string): Promise<Response> {
-  const response = await transport(url, timeouts)
+export async function fetchFile(url: string, options: TransportOptions = timeouts): Promise<Response> {
+  const response = await transport(url, options)
   if (!response.ok) throw new Error(`HTTP status ${response.status}`)
+  // So answer a server that is being mended and a company's proxy, for whatever was asked.
+  const isPage = response.headers.get('content-type')?.toLowerCase().startsWith('text/html')
+  if (isPage) throw new Error('A web page in place of the file')
   return response
 }
 
