@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login, LoginType } from '#login'
 import { integer, localFiles, raw, record } from '#platform'
 import { host, logIn, startHost, world } from '#sandbox/testing.ts'
@@ -186,6 +187,17 @@ describe('a 401', () => {
     const answer = await http.post(draw, raw, { method: 1 })
     expect(answer).toMatchObject({ code: 401, errMsg: '登录已失效，请重新登录' })
     expect([Login.currentLoginType, (await world.requests(draw)).length]).toEqual([LoginType.device, 1])
+  })
+
+  test.for([
+    ['whose account is gone reads so', LoginType.qq, 1],
+    ['who was a guest reads nothing', LoginType.device, 0],
+  ] as const)('to a fan %s', async ([, type, toasts]) => {
+    await logIn(type)
+    const show = vi.spyOn(KToast, 'show')
+    await world.fault(me, { status: 401, times: 1 })
+    expect((await http.get(me, Me)).success).toBe(true)
+    expect(show.mock.calls).toEqual(Array(toasts).fill(['登录已失效，请重新登录']))
   })
 
   test('starts no login for a request that says so', async () => {

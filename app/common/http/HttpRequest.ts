@@ -1,5 +1,6 @@
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { rememberFan } from '#common/login/rememberFan.ts'
+import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login, LoginState } from '#login'
 import {
   isJsonObject,
@@ -236,9 +237,12 @@ export class HttpRequest {
           const callback = (success: boolean) => (success ? finish() : cancel())
           return LoginHelper.showLoginUI({ title, source: 13, callback })
         }
+        const hadAccount = LoginHelper.isAccountLogin
         return LoginHelper.loginDevice({
           force: true,
           listener: (_type, state) => {
+            // Else their coins and orders would seem gone.
+            if (state === LoginState.success && hadAccount) KToast.show(K.login_lost_tip)
             if (state === LoginState.success) finish()
             else if (state !== LoginState.unsafe) cancel()
             else if (!LoginHelper.showLoginUI({ cancelable: false, callback: finish })) cancel()
