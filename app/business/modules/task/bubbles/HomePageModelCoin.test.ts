@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ZestyEnergyRequest } from '#business/api/task/ZestyEnergyRequest.ts'
 import { logIn, world } from '#sandbox/testing.ts'
 import { HomePageModelCoin } from './HomePageModelCoin.ts'
 
@@ -50,4 +51,21 @@ test('rests while the page is covered, also when an answer comes late', async ()
   await vi.advanceTimersByTimeAsync(6000)
   await vi.waitFor(async () => expect(await loads()).toBe(2))
   coins.dispose()
+})
+
+test.for([
+  ['a lost answer', 3, { status: 503 }],
+  ['a closed login', 2, { status: 401, body: '{"code":100402}' }],
+] as const)('with %s the bubbles are asked for %i times', async ([, times, fault]) => {
+  const asked = vi.spyOn(ZestyEnergyRequest, 'zestyInfo')
+  const coins = new HomePageModelCoin()
+  await answer(10)
+  await coins.loadingCoinInfo()
+  await world.fault(infoPath, fault)
+  await vi.advanceTimersByTimeAsync(11_000)
+  await asked.mock.results[1].value
+  await vi.advanceTimersByTimeAsync(6500)
+  expect(asked).toHaveBeenCalledTimes(times)
+  coins.dispose()
+  asked.mockRestore()
 })

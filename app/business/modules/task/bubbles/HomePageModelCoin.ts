@@ -51,7 +51,7 @@ export class HomePageModelCoin extends ChangeNotifier {
   /** Loads again when the next bubble is ready. */
   #startRestoreTimer(): void {
     this.#stopRestoreTimer()
-    if (this.#isCovered || !this.energyInfo?.noAvaiNum) return
+    if (this.isDisposed || this.#isCovered || !this.energyInfo?.noAvaiNum) return
     const now = ServerClock.now()
     const next = (this.energyInfo.nextTimeAvai ?? 0) * 1000
     this.#restoreTime = Math.min(Math.max(next, now + shortestWait), now + longestWait)
@@ -83,6 +83,8 @@ export class HomePageModelCoin extends ChangeNotifier {
     const result = await ZestyEnergyRequest.zestyInfo()
     if (result.failed || result.data === null) {
       LogUtil.error({ tag, msg: `loadingCoinInfo(), errorMsg:${result.errMsg}` })
+      // Who has closed the login would see it again every few seconds.
+      if (!result.isLoginClosed) this.#startRestoreTimer()
       return false
     }
     const { avaiNum, noAvaiNum } = result.data
@@ -127,7 +129,7 @@ export class HomePageModelCoin extends ChangeNotifier {
     ServerClock.set(timeStamp)
     this.energyInfo = new ZestyEnergyInfo({ avaiNum, noAvaiNum, timeStamp, nextTimeAvai })
     this.notifyListeners()
-    if (!this.isDisposed) this.#startRestoreTimer()
+    this.#startRestoreTimer()
   }
 
   /** Only from the expected state: a load may have renewed the bubbles meanwhile. */
