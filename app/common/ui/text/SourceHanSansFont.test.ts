@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { localFiles } from '#platform'
 import { fillPhone } from '#sandbox/fillPhone.ts'
-import { startHost } from '#sandbox/testing.ts'
+import { host, startHost } from '#sandbox/testing.ts'
 import { settings } from '#settings'
 
 const fetched = vi.spyOn(window, 'fetch')
@@ -34,6 +34,20 @@ test('the font is fetched once for all starts, and only the expected file is use
   await start()
   await vi.waitFor(() => expect(document.fonts.size).toBe(2))
   expect(fetched).not.toHaveBeenCalled()
+})
+
+test('a font that was lost on its way comes when the network is back', async () => {
+  const log = vi.spyOn(console, 'error').mockReset()
+  await localFiles.remove('/support/fonts')
+  const before = document.fonts.size
+  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  await start()
+  await vi.waitFor(() => expect(log).toHaveBeenCalled())
+  expect(document.fonts.size).toBe(before)
+  host.network.set('none')
+  host.network.set('wifi')
+  await vi.waitFor(() => expect(document.fonts.size).toBe(before + 1))
+  expect(fetched).toHaveBeenCalledTimes(2)
 })
 
 test('on a full phone the font serves without being kept', async () => {

@@ -1,4 +1,5 @@
-import { hasHost, hostPort, localFiles, transport } from '#platform'
+import { fetchFile } from '#common/http/HttpRequest.ts'
+import { connection, hasHost, hostPort, localFiles } from '#platform'
 import { settings } from '#settings'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 
@@ -25,17 +26,15 @@ export function mediumFamily(): { fontFamily?: string } {
 const log = (msg: string) => LogUtil.error({ tag: 'SourceHanSansFont', msg })
 
 async function load(): Promise<void> {
+  let bytes: ArrayBuffer | null = null
   try {
     const { url, length, sha256 } = settings.mediumFont
     if (sha256 === '') return
     const path = `${await localFiles.directory('support')}/fonts/${sha256}`
-    let bytes: ArrayBuffer
     if (await localFiles.stat(path).catch(() => null))
       bytes = await (await localFiles.read(path)).arrayBuffer()
     else {
-      const response = await transport(url)
-      bytes = await response.arrayBuffer()
-      if (response.status !== 200) throw new Error(`status ${response.status}`)
+      bytes = await (await fetchFile(url)).arrayBuffer()
       if (bytes.byteLength !== length) throw new Error(`${bytes.byteLength} bytes in place of ${length}`)
       if ((await digestOf(bytes)) !== sha256) throw new Error('not the expected file')
       await localFiles.write(path, bytes).catch((error) => log(`not kept: ${error}`))
@@ -43,7 +42,17 @@ async function load(): Promise<void> {
     document.fonts.add(await new FontFace(family, bytes, { weight: '500' }).load())
   } catch (error) {
     log(`load(), error:${error}`)
+    // Where a wrong file has come, it would come again.
+    if (bytes === null) loadWhenOnline()
   }
+}
+
+function loadWhenOnline(): void {
+  const stop = connection.onChange((kind) => {
+    if (kind === 'none') return
+    stop()
+    void load()
+  })
 }
 
 async function digestOf(bytes: ArrayBuffer): Promise<string> {
