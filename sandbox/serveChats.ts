@@ -6,6 +6,7 @@ interface Line {
   next?: number[]
   fan?: boolean
   picture?: string
+  text?: string
   /** Seconds for which the star types. */
   wait?: number
 }
@@ -14,7 +15,7 @@ interface Talk {
   startAt?: number
   validity?: number
   records?: string[]
-  /** They say "1.1", "1.2" and so on; the sandbox's own script unless given. */
+  /** They say "1.1", "1.2" and so on unless told; the sandbox's own script unless given. */
   lines?: Line[]
 }
 
@@ -49,12 +50,16 @@ export async function serveChats(
   }
 }
 
-const message = ({ next = [], fan = false, picture = '', wait = 0 }: Line, talk: number, id: number) => ({
+const message = (
+  { next = [], fan = false, picture = '', text, wait = 0 }: Line,
+  talk: number,
+  id: number,
+) => ({
   MessageId: id,
   NextMessageIds: next,
   IsProtagonist: fan,
   MessageType: picture ? 1 : 0,
-  Message: `${talk}.${id}`,
+  Message: text ?? `${talk}.${id}`,
   MessageImagePath: picture,
   PreviousMessage: wait ? '对方正在输入…' : '',
   MessageInterval: wait,

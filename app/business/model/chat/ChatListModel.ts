@@ -116,6 +116,7 @@ export class ChatListModel extends ChangeNotifier {
     const line = script?.curMessage(this.getFinalRecord(lastTopic).at(-1) ?? null)
     if (line?.messageType === ChatMessageType.Picture) return K.chat_contact_image_tips
     if (line?.messageType !== ChatMessageType.Text) return ''
+    if (line.isProtagonist) return ChatStarExt.formatUseMsg(chatStar, line.message)
     return ChatStarExt.formatStarMsg(chatStar, line.message, serviceLocator.get(UserModel).userName)
   }
 

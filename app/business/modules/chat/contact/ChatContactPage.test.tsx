@@ -19,14 +19,25 @@ test('stars stand in the order of their newest words, and what was read is read'
   const noon = new Date(1970, 0, 2, 12).getTime() / 1000
   await serveChats({
     lanlan: [{ startAt: noon + 100 }],
-    motang: [{ startAt: noon }, { startAt: noon, lines: [{}] }],
+    motang: [
+      { startAt: noon },
+      {
+        startAt: noon,
+        lines: [{ next: [2] }, { fan: true, text: '晚安，<s:棠棠>！' }],
+        records: ['1', '2'],
+      },
+    ],
     maiyu: [{ startAt: noon + 200, lines: [{ picture: 'x' }] }],
   })
   const opened = await openPage('/chat/contact')
   const contacts = page.getByRole('button').filter({ has: page.getByRole('time') })
   await expect
     .poll(() => contacts.elements().map(({ textContent }) => textContent))
-    .toEqual(['1maiyu1月2日你收到一张图片', '1lanlan1月2日所以现在打字的，真的是我。', '2motang1月2日2.1'])
+    .toEqual([
+      '1maiyu1月2日你收到一张图片',
+      '1lanlan1月2日所以现在打字的，真的是我。',
+      '1motang1月2日晚安，motang！',
+    ])
 
   await contacts.nth(1).click()
   await expect.element(page.getByRole('heading', { name: 'lanlan' })).toBeVisible()
