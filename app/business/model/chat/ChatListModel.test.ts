@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ChatTopic } from '#business/bean/chat/ChatTopic.ts'
 import { LoginType } from '#login'
 import { serveChats } from '#sandbox/serveChats.ts'
 import { logIn, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { ChatListModel } from './ChatListModel.ts'
+import { ChatRecord } from './ChatRecord.ts'
 
 const recordPath = '/api/v1/a/chat/record'
 const chatOnce = vi.fn()
@@ -135,6 +137,21 @@ test('without its script, or with a record that makes no sense, nothing is overw
   await new Promise((done) => setTimeout(done, 100))
   expect(await sent()).toEqual([])
   expect([model.msgCount, model.notifyContact]).toEqual([1, null])
+  log.mockRestore()
+})
+
+test('what was read with one star is new from another that tells the same story', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const [lanlan, motang] = ['lanlan', 'motang'].map((npcId) => new ChatTopic({ npcId, topicId: 'story' }))
+  await world.fault(recordPath, { status: 500 })
+  const record = new ChatRecord(1)
+  await record.restored
+  record.reach(lanlan, [1, 2], false)
+  const restarted = new ChatRecord(1)
+  await restarted.restored
+  for (const each of [record, restarted]) {
+    expect([each.of(lanlan), each.of(motang)]).toEqual([[1, 2], []])
+  }
   log.mockRestore()
 })
 

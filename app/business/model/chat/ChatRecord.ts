@@ -27,13 +27,16 @@ class OwnRecord extends record({
 
 const OwnRecords = listOf(OwnRecord, 'refuse')
 
+/** Several stars may tell the same story. */
+const keyOf = ({ npcId, topicId }: ChatTopic | OwnRecord) => `${npcId}/${topicId}`
+
 /** How far one fan is in every conversation. What the server doesn't know yet survives a restart. */
 export class ChatRecord {
   readonly fan: number | null
   /** Settles when what waited since an earlier start is here. */
   readonly restored: Promise<void>
   readonly #key: string
-  #own = new Map<string | null, OwnRecord>()
+  #own = new Map<string, OwnRecord>()
   #isOver = false
 
   constructor(fan: number | null) {
@@ -48,9 +51,9 @@ export class ChatRecord {
   }
 
   /** The longer of the fan's own and the server's; null when the server's can't be read. */
-  of({ topicId, records }: ChatTopic): readonly number[] | null {
-    const known = (records ?? []).map((id) => (/^\d+$/.test(id ?? '') ? Number(id) : null))
-    const own = this.#own.get(topicId)?.ids
+  of(topic: ChatTopic): readonly number[] | null {
+    const known = (topic.records ?? []).map((id) => (/^\d+$/.test(id ?? '') ? Number(id) : null))
+    const own = this.#own.get(keyOf(topic))?.ids
     if (own && own.length > known.length) return own
     return known.every((id) => id !== null) ? known : null
   }
@@ -59,11 +62,11 @@ export class ChatRecord {
   reach(topic: ChatTopic, ids: readonly number[], isEnd: boolean): void {
     const { npcId, topicId, records } = topic
     const saved = records?.length ?? 0
-    let own = this.#own.get(topicId)
+    let own = this.#own.get(keyOf(topic))
     if (!own) {
       if (ids.length <= saved) return
       own = Object.assign(new OwnRecord({ npcId, topicId, isEnd: false }), { saved })
-      this.#own.set(topicId, own)
+      this.#own.set(keyOf(topic), own)
     }
     if (ids.length > own.count) {
       own.ids = [...ids]
@@ -76,7 +79,7 @@ export class ChatRecord {
   /** After a new list of the server: sends what it still lacks. */
   catchUp(topics: readonly ChatTopic[]): void {
     for (const topic of topics) {
-      const own = this.#own.get(topic.topicId)
+      const own = this.#own.get(keyOf(topic))
       if (!own || own.isSending) continue
       own.saved = topic.records?.length ?? 0
       if (own.count > own.saved) {
@@ -124,7 +127,7 @@ export class ChatRecord {
   async #restore(): Promise<void> {
     try {
       const kept = OwnRecords.fromJson(JSON.parse(await Prefs.get(this.#key, 'string', '[]')))
-      this.#own = new Map(kept.map((own) => [own.topicId, own]))
+      this.#own = new Map(kept.map((own) => [keyOf(own), own]))
     } catch (error) {
       LogUtil.error({ tag, msg: `restore(), error:${error}` })
     }
