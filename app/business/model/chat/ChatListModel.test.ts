@@ -155,6 +155,20 @@ test('what was read with one star is new from another that tells the same story'
   log.mockRestore()
 })
 
+test('a script that is slow to come holds up no other', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await serveChats({ lanlan: Array(8).fill({ lines: [{}] }) })
+  await load()
+  const letGo = await world.hold('/files/chats/lanlan-1.json')
+  void model.loadingAll()
+  const last = () => world.requests('/files/chats/lanlan-7.json')
+  await vi.waitFor(async () => expect(await last()).toHaveLength(1))
+  // Nor has it been given up.
+  expect(log).not.toHaveBeenCalled()
+  await letGo()
+  log.mockRestore()
+})
+
 test("another fan starts with the server's record, whatever the one before was doing", async () => {
   await serve(['1', '2'])
   model.start()

@@ -21,6 +21,8 @@ import { readOn } from './readOn.ts'
 
 const tag = 'ChatListModel'
 const stampKey = 'chat_notify_stamp'
+/** So many scripts are fetched at a time: a fan may have hundreds, and a browser asks a server for no more. */
+const abreast = 6
 
 /** Which stars write to the fan, their scripts, and how far the fan is. */
 export class ChatListModel extends ChangeNotifier {
@@ -79,8 +81,21 @@ export class ChatListModel extends ChangeNotifier {
   /** Fetches what the contacts don't need yet, so that their conversations open at once. */
   async loadingAll(): Promise<string | null> {
     if (!this.chatList?.npcs) return '数据加载错误'
-    for (const topic of this.chatList.topics) await this.getTopicPackage(topic)
+    await this.getTopicPackages(this.chatList.topics)
     return null
+  }
+
+  /** Those that can be had, each with its topic. */
+  async getTopicPackages(topics: readonly ChatTopic[]): Promise<[ChatTopic, ChatTopicPackage][]> {
+    const waiting = topics.values()
+    const fetchOn = async () => {
+      for (const topic of waiting) await this.getTopicPackage(topic)
+    }
+    await Promise.all(Array.from({ length: abreast }, fetchOn))
+    return topics.flatMap((topic) => {
+      const script = this.#packages.get(topic.topicId)
+      return script ? [[topic, script]] : []
+    })
   }
 
   /** Fetched once a run; null when it can't be had. */
@@ -192,7 +207,7 @@ export class ChatListModel extends ChangeNotifier {
     record.catchUp(data.topics)
     this.notifyListeners()
 
-    for (const { lastTopic } of this.contacts) await this.getTopicPackage(lastTopic)
+    await this.getTopicPackages(this.contacts.map(({ lastTopic }) => lastTopic))
     const stamp = await Prefs.get(stampKey, 'int', 0)
     if (count !== this.#loadCount) return null
     // Another fan has come meanwhile.

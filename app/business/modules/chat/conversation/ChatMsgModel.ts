@@ -121,12 +121,7 @@ export class ChatMsgModel extends ChangeNotifier {
     if (!star) return null
     this.star = star
     this.notifyListeners()
-    const read: [ChatTopic, ChatTopicPackage][] = []
-    for (const topic of star.bags ?? []) {
-      const script = await chats.getTopicPackage(topic)
-      if (script) read.push([topic, script])
-    }
-    return read
+    return chats.getTopicPackages(star.bags ?? [])
   }
 
   /** What was being played goes on here; another fan's is over. */
