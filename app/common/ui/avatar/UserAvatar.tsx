@@ -6,20 +6,21 @@ interface Props {
   size: number
   /** The picture of the app's own that stands in while there is none. */
   placeHolder?: string
+  alt?: string
   className?: string
 }
 
 /** A fan's or star's face, cut round. */
-export function UserAvatar({ url, size, placeHolder = 'img_duredora_default_ic', className }: Props) {
-  const standIn = <Picture name={placeHolder} width={size} />
+export function UserAvatar({ url, size, placeHolder = 'img_duredora_default_ic', alt, className }: Props) {
   return (
     <ImageExt
       url={url}
       width={size}
       height={size}
       radius="50%"
-      placeHolder={standIn}
-      errorWidget={standIn}
+      placeHolder={<Picture name={placeHolder} width={size} />}
+      errorWidget={<Picture name={placeHolder} width={size} alt={alt} />}
+      alt={alt}
       className={className}
     />
   )

@@ -110,6 +110,24 @@ test('the newest line stays in sight, also above the answers', async () => {
   await vi.waitFor(() => expect(isSeen('2.4')).toBe(true))
 })
 
+test('who can not see is led to the answers and back, and hears each new line and whose it is', async () => {
+  const lines = [{ next: [2, 3] }, { next: [4], fan: true }, { next: [4], fan: true }, { wait: 0.5 }]
+  await serveChats({ lanlan: [{ lines }] })
+  await openChat()
+  const focused = () => document.activeElement?.textContent
+  await reply.click()
+  await expect.poll(focused).toBe('1.2')
+  const live = page.getByText('1.1').element().closest('[aria-live]')
+  expect(live?.ariaLive).toBe('polite')
+  await page.getByRole('button', { name: '1.3' }).click()
+  await page.getByRole('button', { name: '发送' }).click()
+  await expect.poll(said).toEqual(['1.1', '1.3', '1.4'])
+  expect(focused()).toBe('1.3')
+  await expect.element(page.getByRole('img', { name: '我说的' })).toBeVisible()
+  // Older lines may come in above.
+  await expect.poll(() => live?.ariaLive).toBe('off')
+})
+
 test('a picture opens over the chat and closes with a tap', async () => {
   const picture = new URL('/~sandbox/media/lanlan-portrait.webp', location.origin).href
   await serveChats({ lanlan: [{ lines: [{ picture }] }] })

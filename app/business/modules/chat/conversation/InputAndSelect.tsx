@@ -27,10 +27,12 @@ interface Props {
 function Choice({ answers, onSend, onHeight }: Props) {
   const [selected, select] = useState<AnswerItem | null>(null)
   const panel = useRef<HTMLDivElement>(null)
+  const first = useRef<HTMLButtonElement>(null)
   useLayoutEffect(() => {
     onHeight(panel.current!.offsetHeight)
     return () => onHeight(0)
   }, [onHeight])
+  useLayoutEffect(() => first.current?.focus({ preventScroll: true }), [])
   return (
     <div ref={panel} className={styles.panel}>
       <div className={styles.write}>
@@ -48,9 +50,10 @@ function Choice({ answers, onSend, onHeight }: Props) {
         />
       </div>
       <div className={styles.answers}>
-        {answers.map((answer) => (
+        {answers.map((answer, index) => (
           <button
             key={answer.msgId}
+            ref={index === 0 ? first : null}
             type="button"
             className={styles.answer}
             style={UIFontConfig.chatPageInputAnswer}

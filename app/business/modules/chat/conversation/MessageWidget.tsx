@@ -1,4 +1,4 @@
-import { type CSSProperties, useDeferredValue, useRef } from 'react'
+import { type CSSProperties, useDeferredValue, useLayoutEffect, useRef } from 'react'
 import { UserModel } from '#business/model/UserModel.ts'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { useNotifier, useProvided } from '#platform'
@@ -45,6 +45,9 @@ function MessageList({ model, talks, covered }: ListProps) {
   const list = useRef<HTMLDivElement>(null)
   const playing = useRef<HTMLDivElement>(null)
   useNewestInSight(list, playing, { isWhole, covered, at: step?.at ?? null })
+  useLayoutEffect(() => {
+    if (step?.stage !== 'asking') keepFocus(playing.current?.lastElementChild)
+  })
 
   const shown = isWhole ? talks : endOf(talks, screenful)
   const playedIndex = shown.findIndex(({ topic }) => topic.topicId === step?.topic.topicId)
@@ -52,6 +55,7 @@ function MessageList({ model, talks, covered }: ListProps) {
     <div
       ref={list}
       className={`${styles.list} ${busy ? styles.busy : ''}`}
+      aria-live={step ? 'polite' : 'off'}
       style={{ '--covered': `${covered}px` } as CSSProperties}
     >
       {shown.map((talk, index) => (
@@ -69,6 +73,13 @@ function MessageList({ model, talks, covered }: ListProps) {
       ))}
     </div>
   )
+}
+
+/** The button that had the focus is gone: who can't see goes on from the newest line. */
+function keepFocus(newest: Element | null | undefined): void {
+  if (!(newest instanceof HTMLElement) || document.activeElement !== document.body) return
+  newest.tabIndex = -1
+  newest.focus({ preventScroll: true })
 }
 
 function endOf(talks: readonly Talk[], count: number): Talk[] {

@@ -17,7 +17,7 @@ export function UserTextMsgWidget({ text, avatar, onReply }: Props) {
       <p className={`${styles.bubble} ${styles.fans}`} style={UIFontConfig.chatUserMsg}>
         {text}
       </p>
-      <UserAvatar url={avatar} size={50} />
+      <UserAvatar url={avatar} size={50} alt="我说的" />
     </div>
   )
 }
