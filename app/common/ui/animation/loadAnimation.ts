@@ -4,7 +4,7 @@ export const stillFrames = {
   energy: 58,
   slotmachine_idle: 0,
   slotmachine_open: null,
-  lottery_click_me: null,
+  lottery_click_me: 20,
   fireworks: null,
   score: 21,
 }
