@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { host, logIn, openPage, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 
 const more = page.getByRole('button', { name: '点击查看更多' })
@@ -52,6 +52,15 @@ test.each([
   await openPage('/topic/topic_sample_list', { topic_id: 105 })
   await expect.element(page.getByText(text)).toBeVisible()
   await expect.element(page.getByRole('button', { name: '重试' })).toBeVisible()
+})
+
+test('a screen reader finds a button that opens a post, and once', async () => {
+  await openPage('/topic/topic_sample_list', { topic_id: 105 })
+  host.traffic.length = 0
+  const comments = page.getByRole('button', { name: /^评论 \d/ })
+  await comments.first().click()
+  await expect.element(page.getByPlaceholder('写评论')).toBeVisible()
+  expect(reported('lumaroo_post_feed').filter(({ action }) => action === 4)).toHaveLength(1)
 })
 
 test('the second of three pictures opens as the second, and can be saved', async () => {

@@ -61,6 +61,12 @@ export function MainListItem({ post, foldMaxLine = false, clickFlag = false, del
     PostListReporter.reportAll(8, { postid })
   }
 
+  const comments = (
+    <>
+      <Picture name="list_comment_icon" width={16} height={13} alt="评论" />
+      {post.commentNum}
+    </>
+  )
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a tap on the words is a short cut
     <article className={styles.card} onClick={clickFlag ? tapOutsideControls(openPost) : undefined}>
@@ -80,8 +86,13 @@ export function MainListItem({ post, foldMaxLine = false, clickFlag = false, del
       <PostText post={post} isFolded={foldMaxLine} />
       {files.length > 0 && <AttachmentStrip files={files} onOpen={openFile} />}
       <footer className={styles.foot}>
-        <Picture name="list_comment_icon" width={16} height={13} />
-        {post.commentNum}
+        {clickFlag ? (
+          <button type="button" className={styles.comments} onClick={openPost}>
+            {comments}
+          </button>
+        ) : (
+          comments
+        )}
         <ThumbButton isThumbed={post.isGiveThumb === 1} height={17} count={post.thumbNum} onClick={like} />
       </footer>
     </article>
