@@ -31,7 +31,7 @@ export function BalancePill({ kind, balance, isSmall = false, onTap, ref }: Prop
   )
   if (!onTap) {
     return (
-      <span ref={ref} className={look}>
+      <span ref={ref} className={look} aria-live="polite" aria-atomic>
         {content}
       </span>
     )
@@ -41,6 +41,8 @@ export function BalancePill({ kind, balance, isSmall = false, onTap, ref }: Prop
       ref={ref as Ref<HTMLButtonElement>}
       type="button"
       className={look}
+      aria-live="polite"
+      aria-atomic
       onClick={() => SafeNotify.notify0(onTap)}
     >
       {content}

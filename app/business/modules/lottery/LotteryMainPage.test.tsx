@@ -90,6 +90,7 @@ test('a fan hears of the free box, and locked boxes stay closed', async () => {
 
 test('the first box of a day costs nothing, the next one energy', async () => {
   await openMachine()
+  await expect.element(page.getByRole('status')).toHaveTextContent('请选一个盲盒')
   await tapBox()
   await accept.click()
   expect(await draws()).toEqual(['method=0'])

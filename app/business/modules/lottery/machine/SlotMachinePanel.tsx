@@ -31,6 +31,7 @@ export function SlotMachinePanel({ lottery, onToys }: Props) {
         </PictureButton>
         <Price lottery={lottery} />
         <StartButton lottery={lottery} />
+        <Invitation lottery={lottery} />
         {rows.map(({ top, boxes }) => (
           <div key={top} className={styles.row} style={{ top }}>
             {boxes.map((box) => (
@@ -86,6 +87,12 @@ function StartButton({ lottery }: { lottery: LotteryModel }) {
       开始
     </PictureButton>
   )
+}
+
+/** Says what the hands on the boxes show. */
+function Invitation({ lottery }: { lottery: LotteryModel }) {
+  const isOpen = useNotifier(lottery.machine, ({ lock }) => lock === 'open')
+  return <output className={styles.invitation}>{isOpen && '请选一个盲盒'}</output>
 }
 
 /** Who won what lately. */
