@@ -20,9 +20,9 @@ flow('an alarm is heard, unlocked, set, rings, is changed and deleted', async ({
 
   // The first one costs nothing.
   await app.tap(app.button('设置').nth(1))
-  const hours = page.getByRole('listbox', { name: '时', exact: true })
-  const hour = (Number(await hours.getByRole('option', { selected: true }).innerText()) + 1) % 24
-  await app.tap(hours.getByRole('option', { name: String(hour).padStart(2, '0') }))
+  const hours = page.getByLabel('时', { exact: true })
+  const hour = (Number(await hours.inputValue()) + 1) % 24
+  await hours.selectOption(String(hour).padStart(2, '0'))
   await app.tap('周一')
   await app.tap('保存')
   await app.answer(/使用以下权限/, '允许')

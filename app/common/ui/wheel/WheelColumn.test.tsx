@@ -35,7 +35,8 @@ function Columns({ onChange }: { onChange(columns: [number, number]): void }) {
   )
 }
 
-const column = (name: string) => page.getByRole('listbox', { name }).element()
+const choice = (name: string) => page.getByRole('combobox', { name })
+const column = (name: string) => choice(name).element().nextElementSibling!
 const middle = (name: string) =>
   [...column(name).children].findIndex((row) => {
     const { top } = row.getBoundingClientRect()
@@ -58,7 +59,7 @@ test('tells each row that passes, rests on one, and takes new rows without a wor
   await vi.waitFor(() => expect(middle('second')).toBeGreaterThan(-1))
 
   onChange.mockClear()
-  await userEvent.click(page.getByRole('listbox', { name: 'first' }).getByText('1'))
+  await userEvent.click(page.elementLocator(column('first')).getByText('1'))
   await comesToRest('first', 1)
   await passes([1, 0])
   await comesToRest('second', 0)
@@ -74,10 +75,34 @@ test('turns by the keys and under a dragging mouse', async () => {
   await userEvent.keyboard('{Home}')
   await comesToRest('second', 0)
 
-  const rows = page.getByRole('listbox', { name: 'second' })
+  const rows = page.elementLocator(column('second'))
   await userEvent.dragAndDrop(rows.getByText('2', { exact: true }), rows.getByText('0', { exact: true }))
   await comesToRest('second', 2)
   await vi.waitFor(() => expect(onChange).toHaveBeenLastCalledWith([0, 2]))
+})
+
+test('a reader turns nothing by what it brings into sight, only by choosing', async () => {
+  const onChange = vi.fn()
+  await render(<Columns onChange={onChange} />)
+  const options = page.getByRole('option').elements()
+  expect(options).toHaveLength(sizes[0] + 3)
+  for (const option of options) {
+    option.scrollIntoView()
+    await new Promise(requestAnimationFrame)
+  }
+  expect(onChange).not.toHaveBeenCalled()
+
+  const { left, top, width, height } = choice('first').element().getBoundingClientRect()
+  expect(document.elementFromPoint(left + width / 2, top + height / 2)).toBe(choice('first').element())
+  await userEvent.selectOptions(choice('first'), '2')
+  await comesToRest('first', 2)
+  expect(choice('second').getByRole('option').elements()).toHaveLength(sizes[2])
+  await userEvent.selectOptions(choice('second'), '7')
+  await comesToRest('second', 7)
+  expect(onChange.mock.calls.flat()).toEqual([
+    [2, 0],
+    [2, 7],
+  ])
 })
 
 test('stands on its row also when the rows come late', async () => {

@@ -16,7 +16,10 @@ interface Props {
   round?: boolean
 }
 
-/** Rows of one height that turn under a finger, a mouse or the keys until one rests in the middle. */
+/**
+ * Rows of one height that turn under a finger or a mouse until one rests in the middle. Keys and screen readers have a
+ * `<select>` in their place: a reader brings into sight what it reads, which would turn the wheel.
+ */
 export function WheelColumn({ label, count, index, onChange, row, rowHeight, round = false }: Props) {
   const column = useRef<HTMLDivElement>(null)
   const middle = useRef<number | null>(null)
@@ -58,24 +61,39 @@ export function WheelColumn({ label, count, index, onChange, row, rowHeight, rou
     column.current!.scrollBy({ top: rows * rowHeight, behavior: isCalm ? 'instant' : 'smooth' })
   }
 
+  const rows = [...Array(count).keys()]
   return (
-    <div
-      ref={column}
-      className={round ? `${styles.column} ${styles.round}` : styles.column}
-      style={{ '--row-height': `${rowHeight}px` } as CSSProperties}
-      role="listbox"
-      aria-label={label}
-      tabIndex={0}
-      onScroll={turned}
-      onPointerDown={hold}
-      onPointerMove={drag}
-      onPointerUp={letGo}
-    >
-      {[...Array(count).keys()].map((at) => (
-        <div key={at} className={styles.row} role="option" aria-selected={at === index} tabIndex={-1}>
-          {row(at, at === index)}
-        </div>
-      ))}
+    <div className={styles.wheel}>
+      <select
+        className={styles.choice}
+        aria-label={label}
+        value={index}
+        onChange={({ target }) => onChange(target.selectedIndex)}
+      >
+        {rows.map((at) => (
+          <option key={at} value={at}>
+            {row(at, false)}
+          </option>
+        ))}
+      </select>
+      <div
+        ref={column}
+        className={round ? `${styles.column} ${styles.round}` : styles.column}
+        style={{ '--row-height': `${rowHeight}px` } as CSSProperties}
+        aria-hidden
+        tabIndex={-1}
+        onScroll={turned}
+        onPointerDown={hold}
+        onPointerMove={drag}
+        onPointerUp={letGo}
+      >
+        {/* Hidden once more: browsers read out what has the focus, as after a tap, in spite of its own word. */}
+        {rows.map((at) => (
+          <div key={at} className={styles.row} aria-hidden>
+            {row(at, at === index)}
+          </div>
+        ))}
+      </div>
     </div>
   )
 }

@@ -94,13 +94,14 @@ test('a guest sets one alarm, however often they tap, and needs an account for t
 
 test('the time that stands there at the tap is saved, and the wheel turns no further', async () => {
   await openStored()
-  const minutes = () => page.getByRole('listbox', { name: '分', includeHidden: true }).element()
-  const minute = () => Number(minutes().querySelector('[aria-selected="true"]')?.textContent)
+  const choice = () => page.getByRole('combobox', { name: '分', includeHidden: true }).element()
+  const minute = () => (choice() as HTMLSelectElement).selectedIndex
+  const minutes = choice().nextElementSibling!
   await button('周日').click()
   await button('周三').click()
   const save = button('保存').element() as HTMLElement
-  const turning = new Promise((resolve) => minutes().addEventListener('scroll', resolve, { once: true }))
-  minutes().scrollTo({ top: 59 * 36, behavior: 'smooth' })
+  const turning = new Promise((resolve) => minutes.addEventListener('scroll', resolve, { once: true }))
+  minutes.scrollTo({ top: 59 * 36, behavior: 'smooth' })
   await turning
   save.click()
   const triggerMinutes = minute()

@@ -149,11 +149,9 @@ test('a first address is checked line by line, and the order goes there', async 
   await said('请选择完整的行政区划信息')
 
   await button('所在地区').click()
-  await page.getByRole('listbox', { name: '省' }).getByText('广东省').click()
-  const city = page.getByRole('listbox', { name: '市' }).getByText('东莞市')
-  await vi.waitFor(() => expect(city.query()).not.toBeNull())
-  city.element().scrollIntoView({ block: 'center', behavior: 'instant' })
-  await expect.element(page.getByRole('listbox', { name: '区' }).getByText('东莞市')).toBeVisible()
+  await userEvent.selectOptions(page.getByLabelText('省'), '广东省')
+  await userEvent.selectOptions(page.getByLabelText('市'), '东莞市')
+  await expect.element(page.getByLabelText('区')).toHaveDisplayValue('东莞市')
   await button('确定').click()
   await expect.element(page.getByText('广东省东莞市')).toBeVisible()
 
