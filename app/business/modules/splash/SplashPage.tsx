@@ -60,6 +60,7 @@ export function SplashPageWidget({ model }: { model: SplashPageModel }) {
     openWebView({ url, title })
   }
 
+  const isAsked = isFirstStart === true && !isPrivacyAccepted && !isReviewState
   const looks = [styles.page, isFirstStart && styles.first, ScreenUtil.isNormalScreen && styles.short]
   return (
     <main className={looks.filter(Boolean).join(' ')} aria-busy={model.isWaiting}>
@@ -74,12 +75,12 @@ export function SplashPageWidget({ model }: { model: SplashPageModel }) {
       )}
 
       {isFirstStart && (
-        <button type="button" className={styles.guest} onClick={enterAsGuest}>
+        <button type="button" className={styles.guest} inert={isAsked} onClick={enterAsGuest}>
           立即体验
         </button>
       )}
       {isFirstStart && !isReviewState && (
-        <div className={styles.ways}>
+        <div className={styles.ways} inert={isAsked}>
           <button type="button" className={styles.way} onClick={() => model.chooseAccount(LoginType.qq)}>
             <Picture name="splash_login_qq_ic" width={40} />
             QQ登录
@@ -90,7 +91,7 @@ export function SplashPageWidget({ model }: { model: SplashPageModel }) {
           </button>
         </div>
       )}
-      {isFirstStart && !isPrivacyAccepted && !isReviewState && (
+      {isAsked && (
         <PrivacyPanel
           onAgree={() => model.agreePrivacy()}
           onRefuse={() => hostPort().leaveApp()}
