@@ -61,6 +61,23 @@ test('a covered page keeps its timer, its scroll place and its focus', async () 
   expect(document.activeElement?.textContent).toBe('open')
 })
 
+test('the opener gets the focus back also where its page comes in place of a waiting dialog', async () => {
+  const navigator = await show()
+  const ask = () => navigator.dialog(() => <h2>wait</h2>)
+  navigator.push(() => (
+    <button type="button" onClick={ask}>
+      open
+    </button>
+  ))
+  await userEvent.click(page.getByRole('button'))
+  await expect.element(page.getByRole('dialog', { name: 'wait' })).toHaveFocus()
+  navigator.pop()
+  navigator.push(() => 'detail')
+  await expect.element(page.getByRole('group')).toHaveFocus()
+  navigator.back()
+  await expect.element(page.getByRole('button')).toHaveFocus()
+})
+
 test('pages glide, and a burst during the way leaves each page once', async () => {
   const navigator = await show()
   navigator.push(() => 'a')

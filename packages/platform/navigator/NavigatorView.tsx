@@ -85,6 +85,8 @@ const EntryView = memo(function EntryView({ navigator, entry, place, hidden, act
     inert: !active,
     'aria-hidden': !active,
     tabIndex: -1,
+    // Without a role, a reader would take all that is on a page for its name.
+    role: 'group',
   }
   if (kind === 'page') return <div {...frame}>{content}</div>
   const { barrierBlur = 0, isStillBelow = false } = options
@@ -98,10 +100,18 @@ const EntryView = memo(function EntryView({ navigator, entry, place, hidden, act
         style={{ background: options.barrierColor, backdropFilter: blur, WebkitBackdropFilter: blur }}
         onClick={() => navigator.tapBarrier(entry)}
       />
-      <div className={styles.box}>{content}</div>
+      <div ref={nameByTitle} className={styles.box}>
+        {content}
+      </div>
     </div>
   )
 })
+
+/** What a reader calls the dialog when it takes the focus. */
+function nameByTitle(box: HTMLElement | null): void {
+  const title = box?.querySelector('h1, h2')?.textContent
+  if (title) box?.parentElement?.setAttribute('aria-label', title)
+}
 
 function comeFromAway(element: HTMLElement, place: Place): void {
   element.dataset.coming = ''

@@ -131,7 +131,7 @@ export class PageNavigator extends ChangeNotifier implements NavigatorPort {
     options: PageOptions & DialogOptions,
   ): EntryHandle<R> {
     const below = this.top
-    if (below) below.focused = document.activeElement
+    if (below) below.focused ??= document.activeElement
     const entry = new Entry(kind, { ...options }, (each, result) => this.#close(each, result))
     entry.enters = this.hasListeners && this.#drawn.length > 0
     entry.rested = !entry.enters
