@@ -12,11 +12,14 @@ interface Tap {
   top: Entry | null
   /** What it pressed. */
   hit: Element
+  /** What that said of itself before. */
+  said: string
 }
 
 /**
- * Tells the second of two quick taps where the first has opened, closed or removed something: it must not press what
- * now lies under the finger, such as the button that pays.
+ * Tells the second of two quick taps where the first has opened, closed, hidden or removed something: it must not press
+ * what now lies under the finger, such as the button that pays. Nor may it take back what the first has done to a
+ * button, such as a like.
  */
 export class EchoTaps {
   #last: Tap | null = null
@@ -24,17 +27,17 @@ export class EchoTaps {
   take({ detail, clientX: x, clientY: y, timeStamp: time, target }: MouseEvent, top: Entry | null): boolean {
     const isByKey = detail === 0
     if (isByKey) return false
+    const touched = target as Element
+    // A button may redraw its sign when it is pressed.
+    const hit = touched.closest('button') ?? touched
+    const said = `${hit.ariaLabel} ${hit.ariaPressed}`
     const last = this.#last
     const isNear =
       last !== null && time - last.time < reach.time && Math.hypot(x - last.x, y - last.y) < reach.distance
-    const isEcho = isNear && (last.top !== top || !last.hit.isConnected)
+    const isTurned = last?.hit === hit && last.said !== said
+    const isEcho = isNear && (last.top !== top || !last.hit.checkVisibility() || isTurned)
     // The third of three is still an echo of the first.
-    if (isEcho) this.#last = { ...last, x, y, time }
-    else {
-      const touched = target as Element
-      // A button may redraw its sign when it is pressed.
-      this.#last = { x, y, time, top, hit: touched.closest('button') ?? touched }
-    }
+    this.#last = isEcho ? { ...last, x, y, time } : { x, y, time, top, hit, said }
     return isEcho
   }
 }

@@ -156,6 +156,32 @@ function Banner({ pay }: { pay: () => void }) {
   )
 }
 
+/** Is left at a tap, and kept for later, above a button that pays. */
+function Tab({ pay }: { pay: () => void }) {
+  const [isLeft, setLeft] = useState(false)
+  return (
+    <>
+      <button type="button" style={whole} onClick={pay} />
+      <div style={{ contentVisibility: isLeft ? 'hidden' : 'visible' }}>
+        <button type="button" style={whole} onClick={() => setLeft(true)} />
+      </div>
+    </>
+  )
+}
+
+/** Says in one way or the other that it is pressed; the next tap undoes that. */
+function Heart({ undo, says }: { undo: () => void; says: 'aria-label' | 'aria-pressed' }) {
+  const [isLiked, setLiked] = useState(false)
+  return (
+    <button
+      type="button"
+      style={whole}
+      {...{ [says]: `${isLiked}` }}
+      onClick={isLiked ? undo : () => setLiked(true)}
+    />
+  )
+}
+
 test.each<[string, (navigator: PageNavigator, pay: () => void) => ReactNode]>([
   [
     'opens something',
@@ -166,6 +192,9 @@ test.each<[string, (navigator: PageNavigator, pay: () => void) => ReactNode]>([
     },
   ],
   ['goes away', (_, pay) => <Banner pay={pay} />],
+  ['is hidden', (_, pay) => <Tab pay={pay} />],
+  ['gets another name', (_, undo) => <Heart undo={undo} says="aria-label" />],
+  ['stays pressed', (_, undo) => <Heart undo={undo} says="aria-pressed" />],
 ])('a double tap on what %s presses nothing else', async (_, draw) => {
   reach.time = 60_000
   onTestFinished(() => {
