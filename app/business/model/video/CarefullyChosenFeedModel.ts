@@ -1,8 +1,13 @@
 import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
 import { BaseModel, type BindModelView } from '#business/base/BaseModel.ts'
+import type { CarefullyChosenResult } from '#business/bean/discover/CarefullyChosenResult.ts'
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 
 type Feed = CarefullyFeedBean[]
+
+/** All videos of these terms in a row; one that stands in two terms comes twice. */
+export const feedOf = (terms: readonly CarefullyChosenResult[]): Feed =>
+  terms.flatMap(({ list, term: termId, termName }) => CarefullyFeedBean.covert(list, { termId, termName }))
 
 /** A video that the feed has already keeps its place and takes the newer term. */
 export function mergeFeeds(feed: readonly CarefullyFeedBean[], more: readonly CarefullyFeedBean[]): Feed {
@@ -30,10 +35,7 @@ export class CarefullyChosenFeedModel extends BaseModel<Feed | null> {
   protected async onLoadData(page: number): Promise<Feed | null> {
     const { success, data: terms } = await DiscoverApi.pastFeatures(page)
     if (!success) return null
-    const found = (terms ?? []).flatMap(({ list, term: termId, termName }) =>
-      CarefullyFeedBean.covert(list, { termId, termName }),
-    )
-    return mergeFeeds(page === 1 ? this.seed : [], found)
+    return mergeFeeds(page === 1 ? this.seed : [], feedOf(terms ?? []))
   }
 
   protected isDataLoadFailed(feed: Feed | null) {

@@ -10,7 +10,7 @@ import { Life, NavigatorView, rootNavigator, videos } from '#platform'
 import { K } from '#resources/lang/K.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { Finger } from '#sandbox/Finger.ts'
-import { host, logIn, reported, world } from '#sandbox/testing.ts'
+import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { CarefullyChosenFeedState } from './CarefullyChosenFeedState.ts'
 import { openCarefullyChosenFeed } from './openCarefullyChosenFeed.ts'
@@ -75,6 +75,27 @@ test('the chosen film plays where the fan sees it', async () => {
   await show(3)
   expect(scroller().scrollTop).toBe(738)
   expect(rows()).toEqual([[1, 3]])
+})
+
+test('the tapped film plays, and each under its own term, where films stand in two terms and the terms on two pages', async () => {
+  const past = '/api/v1/a/featured/past_list'
+  const film = (name: string) => ({ video_id: name, name, mp4_path: `https://example.com/${name}` })
+  const term = (name: string, ...films: string[]) => ({ term: name, term_name: name, list: films.map(film) })
+  const terms = [
+    term('潮声', '海鸥', '灯塔'),
+    term('晚风', '灯塔', '海鸥', '汽笛'),
+    term('归航', '海鸥', '锚'),
+  ]
+  await world.fault(past, { data: { item: terms } })
+  await openPage('/discover/carefully_chosen')
+  const card = page.getByRole('button', { name: '汽笛' })
+  await expect.element(card).toBeVisible()
+  await world.fault(past, { data: { item: terms.slice(0, 1) } })
+  await card.click()
+  await vi.waitFor(() => expect(playing()).toMatchObject([{ source: { url: 'https://example.com/汽笛' } }]))
+  await expect.element(page.getByRole('heading', { name: '晚风' })).toBeVisible()
+  await page.getByRole('button', { name: '播放 锚' }).click()
+  await expect.element(page.getByRole('heading', { name: '归航' })).toBeVisible()
 })
 
 test('under the finger the next film takes over, and never two play', async () => {

@@ -42,18 +42,21 @@ export class CarefullyChosenFeedState extends ListState<CarefullyFeedBean, Caref
   #rest: ReturnType<typeof setTimeout> | undefined
 
   constructor({ source, seedEntries, seedIndex }: FeedOptions, life: Life) {
+    // A video that was given twice comes once, at its first place.
+    const seed = mergeFeeds([], seedEntries)
+    const index = mergeFeeds([], seedEntries.slice(0, seedIndex + 1)).indexOf(seedEntries[seedIndex])
     const Model = source === 8 ? CarefullyChosenFeedModelFix : CarefullyChosenFeedModel
     super(
       class extends Model {
         constructor(view: BindModelView<CarefullyFeedBean[] | null>) {
-          super(view, seedEntries)
+          super(view, seed)
         }
       },
-      { scrollController: new ScrollController(offsetOf(seedIndex)) },
+      { scrollController: new ScrollController(offsetOf(index)) },
     )
-    this.playingIndex = seedIndex
-    this.control = new VideoControlModel([], seedIndex, PlayMode.Feed, source)
-    this.#seed = seedEntries
+    this.playingIndex = index
+    this.control = new VideoControlModel([], index, PlayMode.Feed, source)
+    this.#seed = seed
     this.#life = life
   }
 

@@ -19,12 +19,11 @@ export const open: OpenPage = ({ source: given }, life) => {
   void terms.refresh()
   report(1)
 
-  const videos = () => terms.items.flatMap(({ list }) => list ?? [])
   const termCard = (term: CarefullyChosenResult) => (
     <section className={styles.term}>
       <h2>{term.termName}</h2>
       <ScrollListener scrollCallback={({ isStart, isSideways }) => !isStart && isSideways && report(3, term)}>
-        <TermStrip term={term} source={3} carefullyChosenSource={source} videos={videos} />
+        <TermStrip term={term} source={3} carefullyChosenSource={source} terms={() => terms.items} />
       </ScrollListener>
     </section>
   )

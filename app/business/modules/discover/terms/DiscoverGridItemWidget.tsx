@@ -1,5 +1,6 @@
-import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
+import type { CarefullyChosenResult } from '#business/bean/discover/CarefullyChosenResult.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { feedOf } from '#business/model/video/CarefullyChosenFeedModel.ts'
 import { CarefullyChosenReport } from '#business/report/discover/CarefullyChosenReport.ts'
 import { VideoTagsHelper } from '#business/ui/video/VideoTagsHelper.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
@@ -14,8 +15,8 @@ export interface FeaturedVideoProps {
   source: number
   /** Where the page was opened from. */
   carefullyChosenSource?: number | null
-  /** All videos that the feed goes through. */
-  videos: () => readonly VideoItemBean[]
+  /** The terms whose videos the feed goes through. */
+  terms: () => readonly CarefullyChosenResult[]
   onClickItem?: (video: VideoItemBean) => void
 }
 
@@ -44,8 +45,7 @@ function open(video: VideoItemBean, given: FeaturedVideoProps): void {
   })
   onClickItem?.(video)
   if (!video.m3u8Path && !video.mp4Path) return
-  const videos = given.videos()
-  // The feed finds the real term of each video by itself.
-  const seedEntries = CarefullyFeedBean.covert(videos, { termId, termName })
-  openCarefullyChosenFeed({ source, seedEntries, seedIndex: videos.indexOf(video) })
+  const seedEntries = feedOf(given.terms())
+  const seedIndex = seedEntries.findIndex(({ videoInfo }) => videoInfo === video)
+  openCarefullyChosenFeed({ source, seedEntries, seedIndex })
 }

@@ -85,7 +85,7 @@ function Featured({ state }: { state: DiscoverPageState }) {
           查看往期
         </button>
       </div>
-      {term && <TermStrip term={term} source={2} videos={() => term.list ?? []} onClickItem={onClickItem} />}
+      {term && <TermStrip term={term} source={2} terms={() => [term]} onClickItem={onClickItem} />}
       <div className={styles.title} style={{ backgroundImage: `url(${pictureUrl('huaxu_tab_bk')})` }}>
         <h2>{K.homepageHighlights}</h2>
       </div>
