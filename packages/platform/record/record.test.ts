@@ -43,6 +43,15 @@ test('writes every key, or leaves empty lists of records out where so declared',
   expect(Album.fromJson({ songs: [null, {}] }).songs).toHaveLength(1)
 })
 
+test('a record finds the copies that were read elsewhere; without an id it has none', () => {
+  class Post extends record({ id: integer }, { hasCopies: true }) {}
+  const [post, copy, other, lost, lostToo] = [1, 1, 2, null, null].map((id) => Post.fromJson({ id }))
+  const made = new Post({ id: 2 })
+  expect(post.everywhere).toEqual([post, copy])
+  expect(made.everywhere).toEqual([made, other])
+  expect([lost.everywhere, lostToo.everywhere]).toEqual([[lost], [lostToo]])
+})
+
 test('a lenient list is never missing, and loses only what can’t be read', () => {
   class Post extends record({ id: integer, files: lenientListOf(Balance) }) {}
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})

@@ -160,12 +160,13 @@ export function record<F extends Fields>(
           throw new TypeError(`${this.name}.${key}: ${error instanceof Error ? error.message : error}`)
         }
       }
-      if (hasCopies) live.add(made.id, made)
+      if (hasCopies && made.id !== null) live.add(made.id, made)
       return made
     }
 
     get everywhere(): this[] {
-      return hasCopies ? (live.of(this.id) as this[]) : [this]
+      // One that the app has made itself isn't among them.
+      return [...new Set([this, ...(live.of(this.id) as this[])])]
     }
 
     toJson(): JsonObject {

@@ -260,6 +260,7 @@ test('turned and turned back by the phone’s back key, the same video goes on',
 
 test('a like counts when the server has taken it, and is seen wherever the video stands', async () => {
   const entities = list(0, 2)
+  const [copy] = list(0, 1)
   await show({ entities })
   const heart = page.getByRole('button', { name: '喜欢', exact: true }).first()
   const toast = vi.spyOn(KToast, 'show')
@@ -269,7 +270,8 @@ test('a like counts when the server has taken it, and is seen wherever the video
   expect(actions()).toEqual([1, 11])
   await heart.click()
   await expect.element(page.getByRole('button', { name: '取消喜欢' })).toBeVisible()
-  expect(entities[0]).toMatchObject({ thumbIs: '1', thumbNum: expect.not.stringMatching(/^9$/) })
+  expect(copy).toMatchObject({ thumbIs: '1', thumbNum: expect.not.stringMatching(/^9$/) })
+  expect(entities.map(({ thumbIs }) => thumbIs)).toEqual(['1', '0'])
   expect(actions()).toEqual([1, 11, 11, 12])
 })
 

@@ -72,9 +72,11 @@ export class VideoPlayerControlState extends ChangeNotifier {
     const { success, data } = result
     if (!success || !data) return tellFailure(result)
     this.report(like ? 12 : 14)
-    itemBean.thumbIs = like ? '1' : '0'
-    itemBean.thumbNum = data.num
-    changed(itemBean)
+    for (const each of itemBean.everywhere) {
+      each.thumbIs = like ? '1' : '0'
+      each.thumbNum = data.num
+      changed(each)
+    }
   }
 
   async onClickShare(): Promise<void> {
@@ -85,8 +87,10 @@ export class VideoPlayerControlState extends ChangeNotifier {
     if (!shared) return
     const { success, data } = await CarefullyChosenModel.forward(itemBean.videoId ?? '')
     if (!success || !data) return
-    itemBean.forwardNum = data.num
-    changed(itemBean)
+    for (const each of itemBean.everywhere) {
+      each.forwardNum = data.num
+      changed(each)
+    }
     this.report(9)
   }
 
