@@ -17,7 +17,6 @@ export interface TaskCardModel {
   taskFlag: 'newPeople' | 'common'
   completeState: TaskCompleteState
   rewardType: 'coin' | 'energy'
-  /** The whole part of the reward. */
   rewardCount: number
   /** A rewarded video doubles the reward. */
   canDouble: boolean
@@ -38,7 +37,7 @@ export function toCardModel(item: TaskItem, count: number, route: string | null)
     taskFlag: item.type === 1 ? 'newPeople' : 'common',
     completeState,
     rewardType: item.rewardType === 'coin' ? 'coin' : 'energy',
-    rewardCount: Math.trunc(item.rewardNum ?? 0),
+    rewardCount: item.rewardNum ?? 0,
     canDouble: item.isDouble === 1,
     link: route ?? item.link,
   }

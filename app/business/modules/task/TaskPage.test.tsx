@@ -156,6 +156,20 @@ test('a video doubles the reward, closing the offer asks for nothing', async () 
   ])
 })
 
+test('half a coin is told to the fan as it is, and cut from the usage rows', async () => {
+  const task = { task_id: 5, type: 1, task_type: 6, title: '聊一次', num: 1, is_double: 1, max: 9 }
+  const reward = { reward_type: 'coin', reward_num: 0.5 }
+  const time_stamp = Math.round(Date.now() / 1000)
+  await world.fault(tasksPath, { data: { list: [{ ...task, ...reward }], time_stamp } })
+  await world.fault(claimPath, { data: reward })
+  await openPage('/task_page/main')
+  EasyEvents.notify({ name: 'chatOnce' })
+  await taskButton('聊一次').click()
+  await expect.element(text('恭喜你获得0.5澄悦币')).toBeVisible()
+  await expect.element(text('再获得0.5澄悦币')).toBeVisible()
+  expect(reported('lumaroo_tasklist').at(-1)).toMatchObject({ action: 7, task_coin: 0, coin_gettotal: 0 })
+})
+
 test('no ad to be had is said', async () => {
   await openTasks()
   EasyEvents.notify({ name: 'chatOnce' })

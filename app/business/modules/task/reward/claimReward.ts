@@ -15,7 +15,6 @@ const flightTime = 2656
 interface Claim {
   success: boolean
   code: number | null
-  /** The whole part of what was given. */
   reward: number
 }
 
@@ -39,5 +38,5 @@ export async function claimReward(
   if (balance === null) TaskAudio.playAudio()
   else if (showSurprisedView(balance.current, 20)) await FutureUtil.wait(flightTime)
   serviceLocator.get(UserModel).tryRefreshMyBalance()
-  return { success: true, code: 0, reward: Math.trunc(result.data?.rewardNum ?? 0) }
+  return { success: true, code: 0, reward: result.data?.rewardNum ?? 0 }
 }

@@ -26,7 +26,7 @@ export function clickTaskButton(card: TaskCardModel, balance: Balance): void {
 async function rewardFlow(card: TaskCardModel, balance: Balance): Promise<void> {
   const { canDouble } = card
   const { success, reward } = await claimReward(card, canDouble ? null : balance)
-  rowOf(card, ReportHolder.taskPage()).rewardResult(success, reward, { taskIsDouble: canDouble })
+  rowOf(card, ReportHolder.taskPage()).rewardResult(success, Math.trunc(reward), { taskIsDouble: canDouble })
   if (success && canDouble) await doubleFlow(card, reward, balance)
 }
 
@@ -45,8 +45,8 @@ async function doubleFlow(card: TaskCardModel, reward: number, balance: Balance)
   else report().rewardFail(code)
 }
 
-/** The reporters keep only one task in mind. */
+/** The reporters keep only one task in mind, and take whole numbers. */
 function rowOf<R extends TaskReport>({ taskId, title, rewardCount }: TaskCardModel, report: R): R {
-  report.setTaskData(taskId, title, rewardCount)
+  report.setTaskData(taskId, title, Math.trunc(rewardCount))
   return report
 }
