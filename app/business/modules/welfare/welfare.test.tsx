@@ -194,3 +194,17 @@ test('toys become support cards, once for each order', async () => {
   expect(rows()).toEqual(['welfare_pick_exchange 4 2 1 星星团 经典 '])
   expect(await orders()).toHaveLength(2)
 })
+
+test('each toy keeps its own price for a support card, also with a seventh in its series', async () => {
+  const toysOf = (...ids: number[]) => ({ toys: ids.map((id) => ({ id, count: 12 })) })
+  await world.fault('/api/v1/a/toy/list', { data: [toysOf(1, 2, 3, 4, 5, 6, 7), toysOf(8)] })
+  const welfare_terms = [1, 2, 3, 4, 5, 6, 7, 8].map((t_id) => ({ t_id, t_num: t_id === 8 ? 2 : 3 }))
+  const list = [{ ...reward, tag: 'tingcard', welfare_terms }]
+  await world.fault(listPath, { data: { time_stamp: now, list } })
+  await openPage('/lottery/main')
+  await card('奖品').getByRole('button').click()
+  const count = page.getByText(/^兑换份数：/)
+  await expect.element(count).toHaveTextContent('1/4')
+  await page.getByRole('tab', { name: '跳跃版' }).click()
+  await expect.element(count).toHaveTextContent('1/6')
+})

@@ -11,9 +11,6 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { ChangeNotifier } from '#platform'
 import { exchangeToys } from '../exchangeToys.ts'
 
-/** The terms name the toys series by series. */
-const toysPerSeries = 6
-
 /** Which toy pays for support cards, and for how many. */
 export class ExchangeCardModel extends ChangeNotifier {
   readonly lists = new Answer<(ToyListBean | null)[]>(ToyRequest.list)
@@ -51,7 +48,7 @@ export class ExchangeCardModel extends ChangeNotifier {
 
   /** How many of the chosen toy one card costs. */
   get cost(): number {
-    return this.#item.welfareTerms?.[this.series * toysPerSeries + this.place]?.tNum ?? 0
+    return this.#item.welfareTerms?.find(({ tId }) => tId === this.toy?.id)?.tNum ?? 0
   }
 
   get max(): number {
