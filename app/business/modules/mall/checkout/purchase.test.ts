@@ -115,9 +115,11 @@ test('a payment that may have gone through is asked for before anything new is o
   await vi.waitFor(() => expect(payments()).toHaveLength(1))
   await payInWeChat()
   await world.fault(paths.status, { status: 500 })
-  await vi.waitFor(async () => {
-    await commit.click()
-    expect(toast).toHaveBeenLastCalledWith('服务器开小差了，请稍后重试')
+  const busy = '服务器开小差了，请稍后重试'
+  await vi.waitFor(() => {
+    // One tap more would ask again, and may hear of the payment.
+    if (toast.mock.lastCall?.[0] !== busy) tapCommit()
+    expect(toast).toHaveBeenLastCalledWith(busy)
   })
   await world.clearFaults()
   await commit.click()
