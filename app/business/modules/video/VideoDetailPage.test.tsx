@@ -340,6 +340,24 @@ test('a video pauses while nobody looks', async () => {
   expect(playing()).toHaveLength(1)
 })
 
+test('a phone that lets go on what it paused starts nothing that nobody sees', async () => {
+  await show()
+  const [left] = playing()
+  left.emit({ isPlaying: false })
+  await swipe(-300)
+  await vi.waitFor(() => expect(playing()).toHaveLength(1))
+  const [seen] = playing()
+  left.emit({ isPlaying: true })
+  expect(playing()).toEqual([seen])
+
+  seen.emit({ isPlaying: false })
+  host.visibility.set('background')
+  seen.emit({ isPlaying: true })
+  expect(playing()).toEqual([])
+  host.visibility.set('foreground')
+  expect(playing()).toEqual([seen])
+})
+
 test('a video that lost the network comes back with it, where it broke off', async () => {
   await show()
   const lost = playersOf(0)[0]!

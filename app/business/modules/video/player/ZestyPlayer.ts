@@ -189,6 +189,11 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     const video = videos.open(source)
     video.setLooping(true)
     if (this.#options.isNeedSilence) video.setVolume(0)
+    // Phones let go on what they paused for a call, and their headphones' button starts what played last.
+    video.addListener(() => {
+      if (video.value.isPlaying && !this.#isOn) void video.pause()
+      else if (this.#isHidden) this.#interrupt()
+    })
     return video
   }
 
@@ -228,12 +233,16 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
     this.#options.videoListener?.onPrepared?.(value)
   }
 
+  /** Nobody looks: another page lies on top, or another app. */
+  get #isHidden(): boolean {
+    return this.#life.covered || lifecycle.state() === 'background'
+  }
+
   #play(): void {
-    if (this.#life.covered || lifecycle.state() === 'background') this.#isInterrupted = true
+    if (this.#isHidden) this.#isInterrupted = true
     else void this.controller?.play()
   }
 
-  /** Nobody looks: another page lies on top, or another app. */
   #interrupt(): void {
     if (!this.controller?.value.isPlaying) return
     this.#isInterrupted = true
@@ -241,7 +250,7 @@ export class ZestyPlayer extends ChangeNotifier implements CoveredPlayer {
   }
 
   #resume(): void {
-    if (!this.#isInterrupted || this.#life.covered || lifecycle.state() === 'background') return
+    if (!this.#isInterrupted || this.#isHidden) return
     this.#isInterrupted = false
     void this.controller?.play()
   }
