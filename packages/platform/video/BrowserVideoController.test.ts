@@ -110,6 +110,16 @@ test.each([
   expect(values[0]).toMatchObject({ duration: null, isPlaying: false, error: expect.stringMatching(/./) })
 })
 
+test('one that the phone refuses to start says that it stands', async () => {
+  const { video, values } = open({ kind: 'network', url: `${media}/lanlan-song.mp4` })
+  await video.initialize()
+  const refusal = new DOMException('Only a touch may start it.', 'NotAllowedError')
+  const play = vi.spyOn(HTMLMediaElement.prototype, 'play').mockRejectedValue(refusal)
+  await video.play()
+  play.mockRestore()
+  expect(values.map(({ isPlaying }) => isPlaying)).toEqual([false, true, false])
+})
+
 test('one that is given up while it loads is quiet and holds nothing', async () => {
   const { video, values } = open({ kind: 'network', url: `${media}/lanlan-live-hls/index.m3u8` })
   const loading = video.initialize()

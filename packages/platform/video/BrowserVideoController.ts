@@ -71,7 +71,8 @@ export class BrowserVideoController extends ChangeNotifier implements VideoContr
       video.addEventListener('timeupdate', sound, { once: true })
     }
     const playing = video.play()
-    this.#tell()
+    // Also before a refusal: who follows it hears only of changes.
+    this.#tell(true)
     // Refused, or paused meanwhile.
     await playing.catch(() => this.#tell())
   }
@@ -208,17 +209,17 @@ export class BrowserVideoController extends ChangeNotifier implements VideoContr
   }
 
   /** Before it is initialised, and after an error, a video has nothing to tell. */
-  #tell(): void {
-    if (this.#isReady && this.#error === null) this.#publish()
+  #tell(isAsked = false): void {
+    if (this.#isReady && this.#error === null) this.#publish(isAsked)
   }
 
-  #publish(): void {
+  #publish(isAsked = false): void {
     const { duration, currentTime, ended, paused, loop, videoWidth: width, videoHeight: height } = this.#video
     const whole = Number.isFinite(duration) ? Math.round(duration * 1000) : null
     this.#value = videoValue({
       duration: this.#isReady ? whole : null,
       position: ended && whole !== null ? whole : Math.round(currentTime * 1000),
-      isPlaying: !paused && !ended,
+      isPlaying: isAsked || (!paused && !ended),
       isLooping: loop,
       isBuffering: this.#isBuffering,
       error: this.#error,

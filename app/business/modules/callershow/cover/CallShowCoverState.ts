@@ -15,7 +15,7 @@ import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { unlock } from '../../unlock/unlock.tsx'
-import { VideoPlayerControlState } from '../../video/covers/VideoPlayerControlState.ts'
+import { PausedCoverState } from '../../video/covers/PausedCoverState.ts'
 import { setOnPhone } from '../callShowLook.ts'
 import { unlockableCallShow } from '../unlockableCallShow.tsx'
 
@@ -35,7 +35,7 @@ const noPermission = -2
 const broken = 0
 
 /** Sets a caller show, after unlocking it where need be, or removes it from the phone: one step at a time. */
-export class CallShowCoverState extends VideoPlayerControlState {
+export class CallShowCoverState extends PausedCoverState {
   /** The permission questions leave time for a second tap. */
   readonly #alone = AsyncLimitCall.wrap2((step: () => Promise<void>) => step(), undefined)
   /** The phone fetches a whole video: nobody has to wait for it. */
@@ -46,6 +46,7 @@ export class CallShowCoverState extends VideoPlayerControlState {
   }
 
   protected override onEnter(): void {
+    super.onEnter()
     this.#report(1)
   }
 

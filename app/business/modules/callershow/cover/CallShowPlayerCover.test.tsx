@@ -115,6 +115,18 @@ test('who sends the waiting away hears all the same when the phone is ready', as
   expect(host.calls(channel, 'setCallerShow')).toHaveLength(1)
 })
 
+test('a show that other music has paused can be played again', async () => {
+  await open(show(7))
+  const [video] = vi.mocked(videos.open).mock.results.map(({ value }) => value as FakeVideo)
+  await vi.waitFor(() => expect(video.value.isPlaying).toBe(true))
+  const play = button('播放')
+  expect(play.elements()).toEqual([])
+  video.emit({ isPlaying: false })
+  await play.click()
+  expect(video.value.isPlaying).toBe(true)
+  await expect.element(play).not.toBeInTheDocument()
+})
+
 test('a swipe that begins on a call button leads on and sets nothing', async () => {
   await open(show(7), show(8))
   const answer = button('接听').first()

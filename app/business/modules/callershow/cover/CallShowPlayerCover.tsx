@@ -5,6 +5,7 @@ import { maskImage } from '#common/ui/maskImage.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { useNotifier, useRecord } from '#platform'
 import { HeartButton } from '../../video/covers/HeartButton.tsx'
+import { PlayButton } from '../../video/covers/PlayButton.tsx'
 import type { OpenCover } from '../../video/options.ts'
 import { CallShowCoverState } from './CallShowCoverState.ts'
 import { CallShowCoverTemplateWidget } from './CallShowCoverTemplateWidget.tsx'
@@ -20,11 +21,17 @@ export const open: OpenCover = (player, life) => {
 function CallShowPlayerCover({ cover }: { cover: CallShowCoverState }) {
   const { player, isLocalShow } = cover
   const isWatched = useNotifier(player, ({ controller }) => controller !== null)
+  const isPaused = useNotifier(cover, ({ coverVisible }) => coverVisible)
   const video = useRecord(player.itemBean)
   return (
     <div className={styles.cover}>
       <CallShowCoverTemplateWidget isRinging={isWatched} onTap={() => void cover.setCallShow()} />
       <div className={styles.shade} />
+      {isPaused && (
+        <div className={styles.play}>
+          <PlayButton cover={cover} />
+        </div>
+      )}
       <button type="button" className={styles.back} aria-label="返回" onClick={() => cover.onClickBack()}>
         <Picture name="icon_back" width={8} height={16} />
       </button>
