@@ -1,4 +1,4 @@
-import { ChangeNotifier, lifecycle, Sound } from '#platform'
+import { ChangeNotifier, type Life, lifecycle, Sound } from '#platform'
 import { LogUtil } from './LogUtil.ts'
 import { MediaInfo, PlayingAudioModel, PlayStatus } from './PlayingAudioModel.ts'
 
@@ -62,6 +62,13 @@ export class AudioPlayer extends ChangeNotifier {
   async pause(): Promise<void> {
     this.#request++
     await this.#release()
+  }
+
+  /** What is heard on a page ends when the page is covered or left. */
+  endWith(life: Life): void {
+    const end = () => void this.pause()
+    life.onCover(end)
+    life.onEnd(end)
   }
 
   override dispose(): void {

@@ -1,4 +1,4 @@
-import { Sound } from '#platform'
+import { lifecycle, Sound } from '#platform'
 import { LogUtil } from './LogUtil.ts'
 
 const urlOf = (name: string) => `${import.meta.env.BASE_URL}sounds/${name}.mp3`
@@ -8,8 +8,9 @@ export function prepareSounds(...names: string[]): void {
   for (const name of names) Sound.prepare(urlOf(name))
 }
 
-/** One of the app's own short sounds, by its file's base name. Several may be heard at a time. */
+/** One of the app's own short sounds, by its file's base name. Several may be heard at a time, none in the background. */
 export function playSound(name: string): void {
+  if (lifecycle.state() === 'background') return
   const sound = new Sound({
     onState: (state) => state === 'completed' && sound.release(),
     onError(message) {

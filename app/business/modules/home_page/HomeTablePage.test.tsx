@@ -179,13 +179,19 @@ test('an alarm is played, ended and set, each told before it happens', async () 
   await expect.element(page.getByRole('heading', { name: '设置闹钟' })).toBeVisible()
 })
 
-test('a voice ends with the look at the tab', async () => {
+test.for([
+  ['at another tab', () => button('发现').click()],
+  ['under another page', () => rootNavigator.push(() => null)],
+] as const)('a voice ends with the look at the tab: %s', async ([, go]) => {
   await openHome()
   const player = serviceLocator.get(AudioPlayer)
   await button(/灯塔还亮着/).click()
   await vi.waitFor(() => expect(player.isPlaying).toBe(true))
-  await button('发现').click()
-  await vi.waitFor(() => expect(player.isPlaying).toBe(false))
+  // In the end it would fall silent by itself.
+  const pause = vi.spyOn(player, 'pause')
+  onTestFinished(() => pause.mockRestore())
+  await go()
+  await vi.waitFor(() => expect(pause).toHaveBeenCalled())
 })
 
 test('the featured strip tells the way to its end, not the way back', async () => {

@@ -24,10 +24,7 @@ export const open: OpenPage = ({ starId, starName }, life) => {
   const star = life.own(new Answer(() => StarInfoApi.StarInfoCollectDetail(id)))
   void star.load()
   StarInfoReporter.reportAll(1, { star_id: id })
-  // An alarm's voice ends with the look at its star.
-  const hush = () => void serviceLocator.get(AudioPlayer).pause()
-  life.onCover(hush)
-  life.onEnd(hush)
+  serviceLocator.get(AudioPlayer).endWith(life)
   return <StarInfoMainPage id={id} name={typeof starName === 'string' ? starName : ''} star={star} />
 }
 

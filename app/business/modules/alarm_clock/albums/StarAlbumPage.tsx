@@ -30,7 +30,7 @@ export const open: OpenPage<Params> = ({ album, source }, life) => {
   )
   const keys = { collection_id: album.id?.toString(), collection_title: album.name }
   lumaroo_alarm_collection_detail.reportAll(1, { source, ...keys })
-  life.onEnd(() => void serviceLocator.get(AudioPlayer).pause())
+  serviceLocator.get(AudioPlayer).endWith(life)
   void alarms.refresh()
 
   const taps = listTaps(3, {

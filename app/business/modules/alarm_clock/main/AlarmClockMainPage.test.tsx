@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { KToast } from '#common/ui/toast/KToast.ts'
@@ -67,8 +67,11 @@ test('two stars’ albums above each other keep to their own, and a voice ends w
   await button(/耳机戴好/).click()
   const player = serviceLocator.get(AudioPlayer)
   await vi.waitFor(() => expect(player.isPlaying).toBe(true))
+  // In the end it would fall silent by itself.
+  const pause = vi.spyOn(player, 'pause')
+  onTestFinished(() => pause.mockRestore())
   await button('返回').last().click()
-  await vi.waitFor(() => expect(player.isPlaying).toBe(false))
+  await vi.waitFor(() => expect(pause).toHaveBeenCalled())
   expect(rows('lumaroo_alarm_collection_detail')).toEqual([
     [1, 2],
     [2, -1],

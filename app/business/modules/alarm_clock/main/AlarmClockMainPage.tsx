@@ -7,6 +7,7 @@ import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
 import { ErrorRetryWidget } from '#common/ui/holder/ErrorRetryWidget.tsx'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import { type OpenPage, serviceLocator, useNotifier } from '#platform'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { listTaps } from '../alarmTaps.ts'
 import { openMyAlarmClocks } from '../openMyAlarmClocks.ts'
 import { AlarmItemView } from '../row/AlarmRow.tsx'
@@ -22,6 +23,7 @@ export const open: OpenPage = ({ source }, life, page) => {
   void model.alarms.refresh()
   void AdHelper.loadAd()
   serviceLocator.get(UserModel).loadMissing()
+  serviceLocator.get(AudioPlayer).endWith(life)
 
   const { pull, header } = pictureHeader({
     height: 198,

@@ -5,8 +5,9 @@ import { lumaroo_me_alarm } from '#business/report/alarm_clock/lumaroo_me_alarm.
 import { OwnThings } from '#business/ui/OwnThings.tsx'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
-import { lifecycle, type OpenPage, useNotifier } from '#platform'
+import { lifecycle, type OpenPage, serviceLocator, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { listTaps } from '../alarmTaps.ts'
 import { AlarmItemView } from '../row/AlarmRow.tsx'
@@ -18,6 +19,7 @@ export const open: OpenPage<{ source: 1 | 2 }> = ({ source }, life, page) => {
   lumaroo_me_alarm.reportAll(1, { source })
   const model = life.own(new MyAlarmClocksModel())
   void model.ownedAlarms.refresh().then(() => life.ended || reportCounts(model))
+  serviceLocator.get(AudioPlayer).endWith(life)
 
   const voidListener = () => void model.ownedAlarms.reload()
   life.onEnd(EasyEvents.register('add_or_modify_alarm', { voidListener }))
