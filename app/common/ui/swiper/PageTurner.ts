@@ -24,6 +24,8 @@ const slop = 10
 /** Pixels a millisecond, in the finger's last moments. */
 const flickSpeed = 0.25
 const lastMoments = 100
+/** A finger on a page that is still further away stops it, and means nothing that lies on the page. */
+const arrived = 50
 
 /** Decides which page follows a drag, and tells the pager's owner what the fan does. */
 export class PageTurner {
@@ -35,6 +37,7 @@ export class PageTurner {
   #isHeld = false
   #isDragging = false
   #isPastEnd = false
+  #hasStopped = false
   #start: Place | null = null
   #trail: Place[] = []
 
@@ -53,6 +56,11 @@ export class PageTurner {
     const root = this.#embla.rootNode()
     root.addEventListener('pointerdown', (event) => this.#down(event), { signal })
     keepTouches(root, signal)
+    // Pages side by side leave the list around them what goes up and down.
+    if (this.#axis === 'y') {
+      root.addEventListener('touchmove', (event) => this.#holdBack(event), { signal })
+      root.addEventListener('click', (event) => this.#swallow(event), { signal, capture: true })
+    }
     // A mouse may leave the pager while it drags.
     for (const type of ['pointermove', 'pointerup'] as const) {
       document.addEventListener(type, (event) => this.#move(event), { signal })
@@ -109,6 +117,25 @@ export class PageTurner {
     this.#start = this.#placeOf(event)
     this.#trail = [this.#start]
     this.#isPastEnd = false
+    const { location, target } = this.#embla.internalEngine()
+    this.#hasStopped = Math.abs(target.get() - location.get()) > arrived
+  }
+
+  /** A thumb moves in an arc, and the carousel would let go of it at a first step across. */
+  #holdBack(event: TouchEvent): void {
+    const { defaultPrevented, touches } = event
+    // Something inside goes along with the finger, or two of them zoom.
+    if (this.#isDragging || defaultPrevented || touches.length > 1 || !this.#start) return
+    event.stopImmediatePropagation()
+    const { along, across } = this.#start
+    const moved = Math.hypot(touches[0].clientY - along, touches[0].clientX - across)
+    // A browser that is left a first clear step keeps the finger; an iPhone that is refused any takes it for no tap.
+    if (moved > slop / 2) event.preventDefault()
+  }
+
+  #swallow(event: MouseEvent): void {
+    const isByKey = event.detail === 0
+    if (this.#hasStopped && !isByKey) event.stopPropagation()
   }
 
   #move(event: PointerEvent): void {

@@ -66,6 +66,48 @@ test('no quick flick is lost, however long the finger was on its way', async () 
   await inView(5)
 })
 
+test('a thumb moves in an arc: a drag that begins flat turns the page under the finger', async () => {
+  const onSelect = vi.fn()
+  await render(pager({ onSelect }))
+  const finger = new Finger(16)
+  await finger.down(300, 600)
+  await finger.move(-60, -10, 4)
+  expect(away(0)).toBe(0)
+  await finger.move(-30, -300)
+  await vi.waitFor(() => expect(away(0)).toBeLessThan(-200))
+  expect(onSelect).not.toHaveBeenCalled()
+  await finger.up()
+  expect(onSelect).toHaveBeenCalledExactlyOnceWith(1)
+})
+
+test('a finger that stops a page on its way taps nothing on it', async () => {
+  const onClick = vi.fn()
+  const button = () => <button type="button" style={{ width: '100%', height: '100%' }} onClick={onClick} />
+  const onSelect = vi.fn()
+  await render(pager({ onSelect, page: button }))
+  const tap = async () => {
+    const finger = new Finger(16)
+    await finger.down(200, 750)
+    await finger.up()
+  }
+  await tap()
+  await vi.waitFor(() => expect(onClick).toHaveBeenCalledOnce())
+  const finger = new Finger(16)
+  await finger.down(200, 600)
+  await finger.move(0, -200)
+  // However slow the machine is, the page is still on its way.
+  const still = vi.spyOn(window, 'requestAnimationFrame').mockReturnValue(0)
+  await finger.up()
+  expect(onSelect).toHaveBeenCalledExactlyOnceWith(1)
+  const clicked = new Promise((done) =>
+    document.addEventListener('click', done, { capture: true, once: true }),
+  )
+  await tap()
+  await clicked
+  still.mockRestore()
+  expect(onClick).toHaveBeenCalledOnce()
+})
+
 test('a drag goes on when what the finger stands on vanishes', async () => {
   const onSelect = vi.fn()
   const screen = await render(pager({ onSelect }))
