@@ -28,11 +28,10 @@ async function losePicture(): Promise<HTMLImageElement> {
 test('a picture that stays away is asked for ever more seldom, until it leaves the page', async () => {
   const image = await losePicture()
   for (const [tries, wait] of [2000, 4000, 8000].entries()) {
-    const failing = told(image, 'error')
     vi.advanceTimersByTime(wait - 1)
     expect(await world.requests(path)).toHaveLength(tries + 1)
     vi.advanceTimersByTime(1)
-    await failing
+    await expect.poll(vi.getTimerCount).toBe(1)
   }
   image.remove()
   vi.advanceTimersByTime(16_000)

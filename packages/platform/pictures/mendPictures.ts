@@ -1,8 +1,15 @@
 import { connection } from '../host/connection.ts'
 import { lifecycle } from '../host/lifecycle.ts'
 
-/** The pictures that failed, each with how often in a row and its next try. */
-const lost = new Map<HTMLImageElement, { times: number; timer: ReturnType<typeof setTimeout> }>()
+interface Loss {
+  /** How often in a row it has failed. */
+  times: number
+  /** To the next try. */
+  timer: ReturnType<typeof setTimeout>
+  isAsked: boolean
+}
+
+const lost = new Map<HTMLImageElement, Loss>()
 
 /**
  * Asks again for every picture of the page that fails: after 2, 4, 8… seconds, and at once when the network or the fan
@@ -19,9 +26,9 @@ export function mendPictures(): void {
 
 /** For a moment at which they may well come. */
 export function askForLostPictures(): void {
-  for (const [image, last] of lost) {
-    last.times = 0
-    ask(image)
+  for (const [image, loss] of lost) {
+    loss.times = 0
+    ask(image, loss)
   }
 }
 
@@ -29,7 +36,9 @@ function waitFor(image: HTMLImageElement): void {
   const times = (lost.get(image)?.times ?? 0) + 1
   forget(image)
   // The address of a stored file that is gone stays empty.
-  if (/^https?:/.test(image.src)) lost.set(image, { times, timer: setTimeout(ask, 2 ** times * 1000, image) })
+  if (!/^https?:/.test(image.src)) return
+  const loss: Loss = { times, timer: setTimeout(() => ask(image, loss), 2 ** times * 1000), isAsked: false }
+  lost.set(image, loss)
 }
 
 function forget(image: HTMLImageElement): void {
@@ -37,9 +46,19 @@ function forget(image: HTMLImageElement): void {
   lost.delete(image)
 }
 
-function ask(image: HTMLImageElement): void {
+/** A copy asks: whoever waits for the pictures of a page doesn't wait for one that may never come. */
+function ask(image: HTMLImageElement, loss: Loss): void {
   const address = image.getAttribute('src')
-  if (!address || !image.isConnected) forget(image)
-  // Not while it is on its way.
-  else if (image.complete) image.src = address
+  if (!address || !image.isConnected) {
+    forget(image)
+    return
+  }
+  if (loss.isAsked) return
+  loss.isAsked = true
+  const copy = image.cloneNode() as HTMLImageElement
+  const isStillLost = () => lost.get(image) === loss && image.getAttribute('src') === address
+  copy.onload = () => {
+    if (isStillLost()) image.src = address
+  }
+  copy.onerror = () => isStillLost() && waitFor(image)
 }

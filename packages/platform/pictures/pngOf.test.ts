@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { pngOf } from '#platform'
-import { world } from '#sandbox/testing.ts'
+import { mendPictures, pngOf } from '#platform'
+import { host, world } from '#sandbox/testing.ts'
 
 async function colours(picture: Blob, places: readonly [number, number][]) {
   const bitmap = await createImageBitmap(picture)
@@ -30,4 +30,23 @@ test("draws what is on screen at the asked ratio, with another server's pictures
   ).toEqual({ width: 300, height: 150, found: ['255,0,0', '0,0,255'] })
   card.remove()
   await expect(pngOf(card)).rejects.toThrow('gone')
+})
+
+test('a lost picture that is asked for again keeps nobody waiting', async () => {
+  mendPictures()
+  const path = '/pictures/lost.svg'
+  await world.fault(path, { status: 503 })
+  const card = document.createElement('div')
+  card.style.cssText = 'width:100px;height:50px;background:#00f'
+  card.innerHTML = `<img src="${world.address}${path}" alt="" hidden>`
+  document.body.append(card)
+  const [image] = card.children as HTMLCollectionOf<HTMLImageElement>
+  await new Promise((resolve) => image.addEventListener('error', resolve, { once: true }))
+  const before = (await world.requests(path)).length
+  const letGo = await world.hold(path)
+  await host.cover(async () => {})
+  await expect.poll(() => world.requests(path)).toHaveLength(before + 1)
+  expect(await colours(await pngOf(card), [[50, 25]])).toMatchObject({ found: ['0,0,255'] })
+  await letGo()
+  card.remove()
 })

@@ -8,7 +8,9 @@ export async function pngOf(element: HTMLElement, { ratio = 1 } = {}): Promise<B
   const { domToBlob } = await import('modern-screenshot')
   await Promise.all([...element.querySelectorAll('img')].map(settled))
   if (!element.isConnected) throw new Error('What is to be drawn has gone')
-  return domToBlob(element, { type: 'image/png', scale: ratio, fetchFn: dataUrl })
+  // A lost picture stands there hidden, and may never come.
+  const filter = (node: Node) => !(node instanceof HTMLElement && node.hidden)
+  return domToBlob(element, { type: 'image/png', scale: ratio, filter, fetchFn: dataUrl })
 }
 
 async function settled(image: HTMLImageElement): Promise<void> {
