@@ -41,7 +41,7 @@ export class PageTurner {
   #start: Place | null = null
   #trail: Place[] = []
 
-  /** With a threshold, a drag of more pixels turns one page and any other none, however quick it was. */
+  /** With a threshold, a drag over a larger share of the pager turns one page, any other none, however quick. */
   constructor(embla: Embla, axis: 'x' | 'y', threshold: number | null, callbacks: () => PagerCallbacks) {
     this.#embla = embla
     this.#axis = axis
@@ -182,7 +182,10 @@ export class PageTurner {
       .index.clone()
       .set(this.#chosen - Math.sign(moved))
       .get()
-    if (this.#threshold !== null) return Math.abs(moved) > this.#threshold ? next : this.#chosen
+    if (this.#threshold !== null) {
+      const { axis, containerRect } = this.#embla.internalEngine()
+      return Math.abs(moved) > this.#threshold * axis.measureSize(containerRect) ? next : this.#chosen
+    }
 
     const speed = (last.along - this.#trail[0].along) / (last.time - this.#trail[0].time || 1)
     const turns = Math.abs(speed) < flickSpeed ? this.#nearestPage() === next : speed * moved > 0

@@ -146,7 +146,7 @@ test('tells of its own drags, and once a touch of a drag past the last page', as
 
 test('with a threshold of its own the length of the drag alone decides', async () => {
   const onSelect = vi.fn()
-  await render(pager({ axis: 'x', threshold: 49, peek: 30, onSelect }))
+  await render(pager({ axis: 'x', threshold: 1 / 7, peek: 30, onSelect }))
   await swipe(-45, 0, 2)
   expect(onSelect).not.toHaveBeenCalled()
   await swipe(-60, 0, 30)

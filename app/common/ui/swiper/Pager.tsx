@@ -30,7 +30,7 @@ interface Props extends PagerCallbacks, PointerEvents {
   locked?: boolean
   /** So many pixels of the next page stand beside the chosen one. */
   peek?: number
-  /** A drag of more pixels turns one page, any other none; null to go by the finger's speed too. */
+  /** A drag over a larger share of the pager turns one page, any other none; null to go by the finger's speed too. */
   threshold?: number | null
 }
 

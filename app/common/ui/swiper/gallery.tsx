@@ -61,7 +61,7 @@ export const gallery: GallerySection[] = [
           />
         </Screen>
         <Screen height={150}>
-          <Pager count={stars.length} peek={30} threshold={48} page={(index) => banner(index)} />
+          <Pager count={stars.length} peek={30} threshold={1 / 8} page={(index) => banner(index)} />
         </Screen>
       </div>
     ),

@@ -6,7 +6,6 @@ import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Pager } from '#common/ui/swiper/Pager.tsx'
 import { useNotifier, useProvided } from '#platform'
 import { K } from '#resources/lang/K.ts'
-import { ScreenUtil } from '#system/utils/ScreenUtil.ts'
 import { alarmTaps } from '../../alarm_clock/alarmTaps.ts'
 import { AlarmItemViewHomePage } from '../../alarm_clock/row/AlarmRow.tsx'
 import { Block } from './Block.tsx'
@@ -26,7 +25,7 @@ export function HomePageAlarm() {
       <Pager
         count={Math.ceil(rows.length / rowsOnPage)}
         peek={peek}
-        threshold={ScreenUtil.width / 8}
+        threshold={1 / 8}
         page={(page) => (
           <div className={styles.page} style={{ width: `calc(var(--column) * 1px - ${peek}px)` }}>
             {rows.slice(page * rowsOnPage, (page + 1) * rowsOnPage).map((alarm, at) =>
