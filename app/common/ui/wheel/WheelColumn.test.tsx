@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Finger } from '#sandbox/Finger.ts'
+import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import { WheelColumn } from './WheelColumn.tsx'
 
 const sizes = [20, 3, 8]
@@ -81,7 +82,17 @@ test('turns by the keys and under a dragging mouse', async () => {
   await vi.waitFor(() => expect(onChange).toHaveBeenLastCalledWith([0, 2]))
 })
 
+test('a finger at the upper edge turns the column, too', async () => {
+  await render(<Columns onChange={vi.fn()} />)
+  const { x, y } = column('second').getBoundingClientRect()
+  const finger = new Finger()
+  await finger.down(x + 75, y + 3)
+  await finger.up()
+  await comesToRest('second', 10)
+})
+
 test('a reader turns nothing by what it brings into sight, only by choosing', async () => {
+  vi.spyOn(DeviceInfo, 'isIOS', 'get').mockReturnValue(true)
   const onChange = vi.fn()
   await render(<Columns onChange={onChange} />)
   const options = page.getByRole('option').elements()

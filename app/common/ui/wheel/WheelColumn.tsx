@@ -1,4 +1,5 @@
 import { type CSSProperties, type PointerEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
+import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
 import styles from './WheelColumn.module.css'
 
 interface Props {
@@ -66,6 +67,8 @@ export function WheelColumn({ label, count, index, onChange, row, rowHeight, rou
     <div className={styles.wheel}>
       <select
         className={styles.choice}
+        // Readers tap it on iPhones alone. Android would give it a finger's taps close by, as on a button above.
+        style={{ pointerEvents: DeviceInfo.isIOS ? 'auto' : 'none' }}
         aria-label={label}
         value={index}
         onChange={({ target }) => onChange(target.selectedIndex)}
