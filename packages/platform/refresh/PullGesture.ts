@@ -64,6 +64,8 @@ export class PullGesture {
         const finger = this.#fingerIn(event)
         if (!finger || event.defaultPrevented) this.#end()
         else this.#move(finger.clientX, finger.clientY, event.timeStamp)
+        // The one that stays may scroll on.
+        if (!finger) this.#list.onMove(false, event.timeStamp)
       },
       options,
     )

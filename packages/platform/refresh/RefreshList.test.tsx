@@ -90,9 +90,10 @@ describe('pulling', () => {
     await finger.up()
   })
 
-  test('a pull ends with its own finger, though a palm stays on the screen', async () => {
+  test('a pull ends with its own finger, though another stays, which can scroll on', async () => {
     const onRefresh = vi.fn(async () => {})
-    const { content } = await show(40, { onRefresh })
+    const onLoad = vi.fn(async () => {})
+    const { content, scroller } = await show(40, { onRefresh, onLoad })
     const touch = (type: string, touches: [number, number][], changed = touches) => {
       const [all, own] = [touches, changed].map((points) =>
         points.map(
@@ -110,6 +111,11 @@ describe('pulling', () => {
     touch('touchend', [palm], [[1, 240]])
     await vi.waitFor(() => expect(pull.mode).toBe('inactive'))
     expect([pull.pulledExtent, onRefresh.mock.calls.length]).toEqual([0, 0])
+
+    await wait(300)
+    touch('touchmove', [palm])
+    scroller.scrollTo({ top: 1e4 })
+    await vi.waitFor(() => expect(onLoad).toHaveBeenCalledOnce())
   })
 
   test('a swipe sideways belongs to what lies in the list', async () => {
