@@ -125,7 +125,8 @@ export class PageTurner {
   #holdBack(event: TouchEvent): void {
     const { defaultPrevented, touches } = event
     // Something inside goes along with the finger, or two of them zoom.
-    if (this.#isDragging || defaultPrevented || touches.length > 1 || !this.#start) return
+    if (this.#isDragging || defaultPrevented || touches.length > 1) return
+    if (!this.#start || !this.#isHeld) return
     event.stopImmediatePropagation()
     const { along, across } = this.#start
     const moved = Math.hypot(touches[0].clientY - along, touches[0].clientX - across)

@@ -80,6 +80,15 @@ test('a thumb moves in an arc: a drag that begins flat turns the page under the 
   expect(onSelect).toHaveBeenCalledExactlyOnceWith(1)
 })
 
+test('a swipe across pages that the fan can’t turn is no tap on them', async () => {
+  const onPointerUp = vi.fn()
+  await render(pager({ locked: true, onPointerUp }))
+  await swipe(-150, 4)
+  expect(onPointerUp).not.toHaveBeenCalled()
+  await swipe(0, 0)
+  expect(onPointerUp).toHaveBeenCalledOnce()
+})
+
 test('a finger that stops a page on its way taps nothing on it', async () => {
   const onClick = vi.fn()
   const button = () => <button type="button" style={{ width: '100%', height: '100%' }} onClick={onClick} />

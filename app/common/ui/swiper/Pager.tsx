@@ -96,9 +96,10 @@ function Pages({
     const way = `calc(${-index} * (100% - ${peek}px))`
     return { transform: `translate${axis.toUpperCase()}(${way})` }
   })
+  const looks = [styles.track, axis === 'y' && styles.upwards, locked && styles.locked]
   return (
     <div ref={viewport} className={styles.window} {...pointerEvents}>
-      <div className={axis === 'y' ? `${styles.track} ${styles.upwards}` : styles.track} style={start}>
+      <div className={looks.filter(Boolean).join(' ')} style={start}>
         {[...Array(count).keys()].map((at) => (
           <Place key={at} peek={at < count - 1 ? peek : 0} isInert={peek === 0 && at !== chosen}>
             {isDrawn(at) ? page(at) : null}
