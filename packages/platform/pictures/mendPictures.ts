@@ -46,7 +46,7 @@ function forget(image: HTMLImageElement): void {
   lost.delete(image)
 }
 
-/** A copy asks: whoever waits for the pictures of a page doesn't wait for one that may never come. */
+/** Another one asks: whoever waits for the pictures of a page doesn't wait for one that may never come. */
 function ask(image: HTMLImageElement, loss: Loss): void {
   const address = image.getAttribute('src')
   if (!address || !image.isConnected) {
@@ -55,10 +55,11 @@ function ask(image: HTMLImageElement, loss: Loss): void {
   }
   if (loss.isAsked) return
   loss.isAsked = true
-  const copy = image.cloneNode() as HTMLImageElement
+  const scout = new Image()
   const isStillLost = () => lost.get(image) === loss && image.getAttribute('src') === address
-  copy.onload = () => {
+  scout.onload = () => {
     if (isStillLost()) image.src = address
   }
-  copy.onerror = () => isStillLost() && waitFor(image)
+  scout.onerror = () => isStillLost() && waitFor(image)
+  scout.src = address
 }

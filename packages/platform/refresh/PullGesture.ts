@@ -62,10 +62,10 @@ export class PullGesture {
       'touchmove',
       (event) => {
         const finger = this.#fingerIn(event)
-        if (!finger || event.defaultPrevented) this.#end()
-        else this.#move(finger.clientX, finger.clientY, event.timeStamp)
-        // The one that stays may scroll on.
-        if (!finger) this.#list.onMove(false, event.timeStamp)
+        if (event.defaultPrevented) this.#end()
+        else if (finger) this.#move(finger.clientX, finger.clientY, event.timeStamp)
+        // One that stays after a pull may scroll on.
+        else this.#list.onMove(false, event.timeStamp)
       },
       options,
     )

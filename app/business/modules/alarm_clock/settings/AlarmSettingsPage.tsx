@@ -12,7 +12,7 @@ import { WeekGroup } from './WeekGroup.tsx'
 
 /** When an alarm rings: the time, and the weekdays on which it comes again. A new one's files must be on the phone. */
 export const open: OpenPage<{ alarm: AlarmClock | LocalAlarmClock }> = ({ alarm }, life, page) => {
-  life.onEnd(() => void serviceLocator.get(AudioPlayer).pause())
+  serviceLocator.get(AudioPlayer).endWith(life)
   const model =
     alarm instanceof LocalAlarmClock
       ? AlarmSettingsPage.modify(alarm, page)
