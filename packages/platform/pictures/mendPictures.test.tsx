@@ -10,6 +10,11 @@ const told = (image: HTMLImageElement, type: 'error' | 'load') =>
 
 mendPictures()
 
+// As in WebKit: told the address that it already has, a lost picture asks nobody.
+vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: Element, address) {
+  if (this.getAttribute('src') !== address) this.setAttribute('src', address)
+})
+
 beforeEach(async () => {
   await world.reset()
   await world.fault(path, { status: 404 })

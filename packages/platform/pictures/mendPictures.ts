@@ -58,7 +58,10 @@ function ask(image: HTMLImageElement, loss: Loss): void {
   const scout = new Image()
   const isStillLost = () => lost.get(image) === loss && image.getAttribute('src') === address
   scout.onload = () => {
-    if (isStillLost()) image.src = address
+    if (!isStillLost()) return
+    // Told the address that it already has, a lost picture asks nobody in WebKit.
+    image.removeAttribute('src')
+    image.src = address
   }
   scout.onerror = () => isStillLost() && waitFor(image)
   scout.src = address
