@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { world } from '#sandbox/testing.ts'
 import { type WebView, type WebViewEvents, webViews } from './webViews.ts'
 
@@ -39,12 +39,17 @@ test('tells when the page is there, and loads it anew without a trace in the his
   expect(new Set(referrers)).toEqual(new Set([null]))
 })
 
-test.each([
-  ['an answer that is an error', () => `${world.address}/nowhere`, 'error'],
-  ['a server that is not there', () => 'http://localhost:9/', 'abort'],
-])('tells of %s before it counts as loaded', async (_, url, event) => {
-  const events = open(url())
-  await vi.waitFor(() => expect(events).toEqual(['start', event, '1']))
+test('tells of an answer that is an error before it counts as loaded', async () => {
+  const events = open(`${world.address}/nowhere`)
+  await vi.waitFor(() => expect(events).toEqual(['start', 'error', '1']))
+})
+
+test('tells of a server that is not there, also where the frame never says "loaded"', async () => {
+  const keepQuiet = (event: Event) => event.stopPropagation()
+  document.addEventListener('load', keepQuiet, true)
+  onTestFinished(() => document.removeEventListener('load', keepQuiet, true))
+  const events = open('http://localhost:9/')
+  await vi.waitFor(() => expect(events).toEqual(['start', 'abort', '1']))
 })
 
 test.each([

@@ -89,7 +89,9 @@ export const webViews = service('webViews', {
         element.addEventListener('load', resolve, { once: true, signal }),
       )
       goTo(url)
-      const [answer] = await Promise.all([probe(url, signal), loaded])
+      const answer = await probe(url, signal)
+      // In WebKit a frame whose page didn't come never says "loaded".
+      if (answer !== 'none') await loaded
       if (signal.aborted) return
       if (answer === 'error') events.onHttpError()
       if (answer === 'none') events.onAbort()
