@@ -3,15 +3,22 @@ import { localFiles } from '#platform'
 
 const textOf = async (path: string) => (await localFiles.read(path)).text()
 
-const { prototype } = FileSystemFileHandle
-const { createWritable } = prototype
-afterEach(() => {
-  prototype.createWritable = createWritable
-})
+type Move = (this: FileSystemFileHandle, folder: FileSystemDirectoryHandle, name: string) => Promise<void>
+const prototype = FileSystemFileHandle.prototype as FileSystemFileHandle & { move: Move }
+const { createWritable, move } = prototype
+afterEach(() => Object.assign(prototype, { createWritable, move }))
+
+/** As iOS 16, which moves no file over another. */
+const moveToFreePlace: Move = async function (folder, name) {
+  for await (const taken of folder.keys()) if (taken === name) throw new DOMException('', 'UnknownError')
+  await move.call(this, folder, name)
+}
 
 describe.each(['the browser', 'a worker'])('%s', (writer) => {
   beforeEach(() => {
-    if (writer === 'a worker') Reflect.deleteProperty(prototype, 'createWritable')
+    if (writer === 'the browser') return
+    Reflect.deleteProperty(prototype, 'createWritable')
+    prototype.move = moveToFreePlace
   })
 
   test('writes, lists, moves and removes files in folders made as needed', async () => {
@@ -52,4 +59,17 @@ describe.each(['the browser', 'a worker'])('%s', (writer) => {
     expect(await localFiles.list('/tmp')).toEqual(['kept'])
     expect(await localFiles.list('/.unfinished')).toEqual([])
   })
+})
+
+test('a file that the phone refuses to move leaves the older one in its place', async () => {
+  await localFiles.write('/tmp/kept', 'whole')
+  await localFiles.write('/tmp/new', 'new')
+  Reflect.deleteProperty(prototype, 'createWritable')
+  prototype.move = async function (folder, name) {
+    if ((await (await this.getFile()).text()) === 'new') throw new DOMException('', 'UnknownError')
+    await move.call(this, folder, name)
+  }
+  await expect(localFiles.rename('/tmp/new', '/tmp/kept')).rejects.toThrow(DOMException)
+  expect(await textOf('/tmp/kept')).toBe('whole')
+  expect((await localFiles.list('/tmp')).toSorted()).toEqual(['kept', 'new'])
 })

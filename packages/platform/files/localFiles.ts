@@ -128,12 +128,32 @@ async function move(file: MovableFile, from: Place, to: Place): Promise<void> {
   try {
     await file.move(to.folder, to.name)
   } catch (error) {
-    // Chromium 109 moves no file over another. That one can take the content instead, which it does at once.
-    if (!(error instanceof DOMException && error.name === 'InvalidModificationError')) throw error
-    const older = await to.folder.getFileHandle(to.name)
+    // Chromium 109 and iOS 16 move no file over another, and have a name of their own for that.
+    const isTaken = error instanceof DOMException && /^(InvalidModification|Unknown)Error$/.test(error.name)
+    const older = isTaken && (await to.folder.getFileHandle(to.name).catch(() => null))
+    if (!older) throw error
+    await replace(older as MovableFile, file, from, to)
+  }
+}
+
+async function replace(older: MovableFile, file: MovableFile, from: Place, to: Place): Promise<void> {
+  const isWritable: boolean = 'createWritable' in older
+  if (isWritable) {
+    // It can take the content, which it does at once.
     await (await file.getFile()).stream().pipeTo(await older.createWritable())
     await from.folder.removeEntry(from.name)
+    return
   }
+  // It waits aside, as the phone may have refused the move for another reason.
+  const aside = crypto.randomUUID()
+  await older.move(from.folder, aside)
+  try {
+    await file.move(to.folder, to.name)
+  } catch (error) {
+    await older.move(to.folder, to.name)
+    throw error
+  }
+  await from.folder.removeEntry(aside)
 }
 
 /** A stream that broke off may hold its file a moment longer. */
