@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { type Locator, page, userEvent } from 'vitest/browser'
 import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
 import { rootNavigator, serviceLocator } from '#platform'
+import { devTools } from '#sandbox/devTools.ts'
 import { serveChats } from '#sandbox/serveChats.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
@@ -110,22 +111,52 @@ test('the newest line stays in sight, also above the answers', async () => {
   await vi.waitFor(() => expect(isSeen('2.4')).toBe(true))
 })
 
-test('who can not see is led to the answers and back, and hears each new line and whose it is', async () => {
-  const lines = [{ next: [2, 3] }, { next: [4], fan: true }, { next: [4], fan: true }, { wait: 0.5 }]
-  await serveChats({ lanlan: [{ lines }] })
+/** An iPhone gives a tapped button no focus: that goes to the page around it. */
+async function tapOnIphone(button: Locator): Promise<void> {
+  const element = button.element() as HTMLElement
+  element.closest<HTMLElement>('[tabindex]')!.focus()
+  element.click()
+}
+
+test.for([
+  ['an Android phone', (button: Locator) => button.click()],
+  ['an iPhone', tapOnIphone],
+] as const)(
+  'who can not see is led to the answers and back on %s, and hears each new line and whose it is',
+  async ([, tap]) => {
+    const lines = [{ next: [2, 3] }, { next: [4], fan: true }, { next: [4], fan: true }, { wait: 0.5 }]
+    await serveChats({ lanlan: [{ lines }] })
+    await openChat()
+    const focused = () => document.activeElement?.textContent
+    await reply.click()
+    await expect.poll(focused).toBe('1.2')
+    const live = page.getByText('1.1').element().closest('[aria-live]')
+    expect(live?.ariaLive).toBe('polite')
+    await tap(page.getByRole('button', { name: '1.3' }))
+    await tap(page.getByRole('button', { name: '发送' }))
+    await expect.poll(said).toEqual(['1.1', '1.3', '1.4'])
+    expect(focused()).toBe('1.3')
+    await expect.element(page.getByRole('img', { name: '我说的' })).toBeVisible()
+    // Older lines may come in above.
+    await expect.poll(() => live?.ariaLive).toBe('off')
+  },
+)
+
+test('no answer looks chosen before a finger has chosen one', async () => {
+  const touch = async (enabled: boolean) => {
+    await devTools.send('Emulation.setTouchEmulationEnabled', { enabled })
+  }
+  onTestFinished(() => touch(false))
+  await touch(true)
+  await serveChats({ lanlan: [{ lines: [{ next: [2, 3] }, { fan: true }, { fan: true }] }] })
   await openChat()
-  const focused = () => document.activeElement?.textContent
-  await reply.click()
-  await expect.poll(focused).toBe('1.2')
-  const live = page.getByText('1.1').element().closest('[aria-live]')
-  expect(live?.ariaLive).toBe('polite')
-  await page.getByRole('button', { name: '1.3' }).click()
-  await page.getByRole('button', { name: '发送' }).click()
-  await expect.poll(said).toEqual(['1.1', '1.3', '1.4'])
-  expect(focused()).toBe('1.3')
-  await expect.element(page.getByRole('img', { name: '我说的' })).toBeVisible()
-  // Older lines may come in above.
-  await expect.poll(() => live?.ariaLive).toBe('off')
+  await expect.element(reply).toBeVisible()
+  // After a key a browser rings whatever gets the focus, as an iPhone always does.
+  reply.element().focus()
+  await userEvent.keyboard('{Enter}')
+  const answer = page.getByRole('button', { name: '1.2' })
+  await expect.element(answer).toHaveFocus()
+  expect(getComputedStyle(answer.element()).outlineStyle).toBe('none')
 })
 
 test('a picture opens over the chat and closes with a tap', async () => {

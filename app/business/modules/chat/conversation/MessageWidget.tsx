@@ -75,9 +75,12 @@ function MessageList({ model, talks, covered }: ListProps) {
   )
 }
 
-/** The button that had the focus is gone: who can't see goes on from the newest line. */
+/**
+ * The button that had the focus is gone, or on iPhones never had it: who can't see goes on from the newest line, not
+ * from what lies around it.
+ */
 function keepFocus(newest: Element | null | undefined): void {
-  if (!(newest instanceof HTMLElement) || document.activeElement !== document.body) return
+  if (!(newest instanceof HTMLElement) || !document.activeElement?.contains(newest)) return
   newest.tabIndex = -1
   newest.focus({ preventScroll: true })
 }
