@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
 import { SplashConfig } from '#business/bean/splash/SplashConfig.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { localFiles, preferences } from '#platform'
+import { Finger } from '#sandbox/Finger.ts'
 import { world } from '#sandbox/testing.ts'
 import { SplashController } from '../SplashController.ts'
 import { chooseSplash } from './chooseSplash.ts'
@@ -153,21 +155,54 @@ test('a tap queues the link of an ad that has one to open, once', async () => {
   expect(await tap({ jumpType: 1 })).toEqual([0, []])
 })
 
-test('a video shows once it lies on the phone, and one that never plays ends all the same', async () => {
-  await localFiles.remove('/tmp/video')
-  await world.fault('/files/ad.mp4', { body: 'not a video' })
-  const url = `${world.address}/files/ad.mp4`
-  const video = ad({
+const videoAd = (url: string, values: Partial<SplashConfig> = {}) =>
+  ad({
     contentType: 2,
     contentResourceUrl: url,
     contentResourceUrl1: url,
     contentResourceUrl2: url,
+    ...values,
   })
+
+test('a video shows once it lies on the phone, and one that never plays ends all the same', async () => {
+  await localFiles.remove('/tmp/video')
+  await world.fault('/files/ad.mp4', { body: 'not a video' })
+  const video = videoAd(`${world.address}/files/ad.mp4`)
   expect(await new VideoSplash(video).show(() => {})).toBe(false)
   expect(await SplashLocalSettings.readLocalPrefCount(1)).toBe(0)
   await vi.waitFor(async () => expect(await VideoSplash.prepare(video)).not.toBeNull(), { timeout: 10_000 })
   const splash = new VideoSplash(video)
   vi.useFakeTimers({ toFake: [...timers.toFake] })
   expect(await watch(splash)).toEqual([[5000, null]])
+  splash.dispose()
+})
+
+test('a tap follows a video, a thumb that swipes over it does not', async () => {
+  const jump = vi.spyOn(RouteManager.instance, 'jumpByUrl').mockReturnValue(true)
+  const video = videoAd(new URL('/~sandbox/media/lanlan-live.mp4', location.origin).href, {
+    jumpType: 1,
+    jumpURL: '/task_page/main',
+  })
+  await vi.waitFor(async () => expect(await VideoSplash.prepare(video)).not.toBeNull())
+  const splash = new VideoSplash(video)
+  // It stays until it is followed.
+  vi.useFakeTimers({ toFake: [...timers.toFake] })
+  await splash.show(() => {})
+  await render(splash.build())
+  const touch = async (way = 0) => {
+    const finger = new Finger()
+    await finger.down(195, 420)
+    if (way !== 0) await finger.move(0, way)
+    await finger.up()
+  }
+  for (const way of [-300, 300]) {
+    await touch(way)
+    expect(jump).not.toHaveBeenCalled()
+  }
+  // A browser takes no tap that follows a swipe at once.
+  await vi.waitFor(async () => {
+    await touch()
+    expect(jump).toHaveBeenCalledOnce()
+  })
   splash.dispose()
 })

@@ -64,7 +64,7 @@ export class VideoSplash extends Splash {
     return (
       <div
         className={`${styles.content} ${isReady ? styles.ready : styles.waiting}`}
-        onPointerUpCapture={() => this.onClickOtherArea()}
+        onClickCapture={() => this.onClickOtherArea()}
       >
         {this.#player}
       </div>
