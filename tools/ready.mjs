@@ -7,8 +7,9 @@ import { findChromium } from './chromium.mjs'
 const root = fileURLToPath(new URL('..', import.meta.url))
 
 const [major, minor] = process.versions.node.split('.').map(Number)
-if (major < 20 || (major === 20 && minor < 19)) {
-  console.error(`Node 20.19 or newer is needed, this is ${process.version}.`)
+// With any other, npm leaves out the bundler's binary.
+if (!(major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19))) {
+  console.error(`Node 20.19, 22.12 or newer is needed, this is ${process.version}.`)
   process.exit(1)
 }
 
@@ -39,6 +40,9 @@ function isInstalled() {
   if (!existsSync(`${root}node_modules/.package-lock.json`)) return false
   const { '': _, ...wanted } = packagesIn('package-lock.json')
   const there = packagesIn('node_modules/.package-lock.json')
+  // The lock calls the bundler's binaries optional, as each is for another system; this one's has to be there.
+  const binary = `node_modules/@rolldown/binding-${process.platform}-${process.arch}`
+  if (!Object.keys(there).some((path) => path.startsWith(binary))) return false
   return Object.entries(wanted).every(([path, { version, optional }]) =>
     there[path] ? there[path].version === version : optional,
   )
