@@ -43,6 +43,8 @@ export default defineConfig({
     cssCodeSplit: false,
     // For reading crash reports; no script names its map.
     sourcemap: 'hidden',
+    // Most libraries ask for their licence's text to ship with them.
+    license: { fileName: 'licenses.md' },
     rolldownOptions: { checks: { bundlerTimings: false } },
   },
   // Generous, for slow and busy machines; only a failing test waits that long.
