@@ -94,8 +94,9 @@ export interface HostPort extends Partial<HostServices> {
  * - on iOS `sharing`; `connection`, as the web view there takes mobile data for Wi-Fi; and `protectedStorage`, in the
  *   keychain, as iOS can end the web view's own until the page loads anew: who has logged out would be back.
  *
- * Where the web view reports no safe area, as on Android before Chromium 136, the host sets `--inset-top` and
- * `--inset-bottom` on the root element: else the phone's bars lie over the pages.
+ * The web view fills the whole screen, under transparent bars. Where it reports no safe area, as on Android before
+ * Chromium 136, the host sets `--inset-top` and `--inset-bottom` on the root element: else the phone's bars lie over the
+ * pages.
  *
  * Web pages of others lie in frames of the app's page, so the host answers the main frame alone. Into the frames goes,
  * before any script of theirs, the one of `sandbox/server/withChannels.ts`: else a quiz earns nothing.
