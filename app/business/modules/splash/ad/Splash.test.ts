@@ -13,9 +13,13 @@ import { SplashLocalSettings } from './SplashLocalSettings.ts'
 import { SplashPrismParse } from './SplashPrismParse.ts'
 import { VideoSplash } from './VideoSplash.tsx'
 
-const address = { contentResourceUrl: 'a', contentResourceUrl1: 'a', contentResourceUrl2: 'a' }
+const contentAt = (url: string) => ({
+  contentResourceUrl: url,
+  contentResourceUrl1: url,
+  contentResourceUrl2: url,
+})
 const ad = (values: Partial<SplashConfig> = {}) =>
-  new SplashConfig({ id: 1, contentType: 1, ...address, ...values })
+  new SplashConfig({ id: 1, contentType: 1, ...contentAt('a'), ...values })
 
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
@@ -155,19 +159,10 @@ test('a tap queues the link of an ad that has one to open, once', async () => {
   expect(await tap({ jumpType: 1 })).toEqual([0, []])
 })
 
-const videoAd = (url: string, values: Partial<SplashConfig> = {}) =>
-  ad({
-    contentType: 2,
-    contentResourceUrl: url,
-    contentResourceUrl1: url,
-    contentResourceUrl2: url,
-    ...values,
-  })
-
 test('a video shows once it lies on the phone, and one that never plays ends all the same', async () => {
   await localFiles.remove('/tmp/video')
   await world.fault('/files/ad.mp4', { body: 'not a video' })
-  const video = videoAd(`${world.address}/files/ad.mp4`)
+  const video = ad({ contentType: 2, ...contentAt(`${world.address}/files/ad.mp4`) })
   expect(await new VideoSplash(video).show(() => {})).toBe(false)
   expect(await SplashLocalSettings.readLocalPrefCount(1)).toBe(0)
   await vi.waitFor(async () => expect(await VideoSplash.prepare(video)).not.toBeNull(), { timeout: 10_000 })
@@ -179,10 +174,8 @@ test('a video shows once it lies on the phone, and one that never plays ends all
 
 test('a tap follows a video, a thumb that swipes over it does not', async () => {
   const jump = vi.spyOn(RouteManager.instance, 'jumpByUrl').mockReturnValue(true)
-  const video = videoAd(new URL('/~sandbox/media/lanlan-live.mp4', location.origin).href, {
-    jumpType: 1,
-    jumpURL: '/task_page/main',
-  })
+  const film = new URL('/~sandbox/media/lanlan-live.mp4', location.origin).href
+  const video = ad({ contentType: 2, ...contentAt(film), jumpType: 1, jumpURL: '/task_page/main' })
   await vi.waitFor(async () => expect(await VideoSplash.prepare(video)).not.toBeNull())
   const splash = new VideoSplash(video)
   // It stays until it is followed.
