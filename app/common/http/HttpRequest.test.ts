@@ -105,6 +105,18 @@ test('a request does not wait for an older one that hangs', async () => {
   expect(await FutureUtil.within(10_000, http.get(me, Me), null)).toMatchObject({ success: true })
 })
 
+test('what was asked for before a deed is asked for once more after it, and no third time', async () => {
+  await logIn()
+  const fetched = host.fetch.bind(host)
+  vi.spyOn(host, 'fetch').mockImplementation(async (url, request) => {
+    const answer = await fetched(url, request)
+    if (request.method === 'GET') await http.post('/api/v1/any', raw)
+    return answer
+  })
+  expect(await http.get(me, Me)).toMatchObject({ success: true })
+  expect(await world.requests(me)).toHaveLength(2)
+})
+
 test('an answer that trickles without end is given up', async () => {
   const { timeout } = AbortSignal
   vi.spyOn(AbortSignal, 'timeout').mockImplementation((ms) => timeout(ms / 600))

@@ -58,6 +58,8 @@ interface Call<R extends Readable> extends Sent {
   isDeed: boolean
   /** Null when a 401 is an ordinary failure. */
   login: LoginOptions | null
+  /** Asked once more because of a deed. A fan who likes on and on would else never get the next page. */
+  isRepeated?: boolean
 }
 
 /** Who was logged in when a request went out. */
@@ -113,6 +115,8 @@ export class HttpRequest {
     test: settings.apiTestHost,
     preRelease: settings.apiPreReleaseHost,
   })
+  /** How many deeds have ended. */
+  #deeds = 0
 
   get<R extends Readable>(
     url: string,
@@ -166,6 +170,7 @@ export class HttpRequest {
   }
 
   async #request<R extends Readable>(call: Call<R>): Promise<HttpResult<ValueOf<R>>> {
+    const deeds = this.#deeds
     try {
       const asker = await currentAsker()
       const response = await this.#send(call, asker.token)
@@ -179,6 +184,10 @@ export class HttpRequest {
       }
       // Another fan has come meanwhile, and hears nothing of the one before.
       if (!call.isDeed && asker.uid !== LoginHelper.uid) return await this.#request(call)
+      // The answer may be from before what the fan has done meanwhile.
+      if (!call.isDeed && !call.isRepeated && deeds !== this.#deeds) {
+        return await this.#request({ ...call, isRepeated: true })
+      }
       if (!response.ok) throw new Error(`HTTP status ${response.status}`)
       const envelope = envelopeOf(body)
       if (!envelope) return new HttpResult<ValueOf<R>>({ code: response.status, errMsg: K.server_error_tip })
@@ -192,6 +201,9 @@ export class HttpRequest {
     } catch (error) {
       LogUtil.error({ tag: 'HttpRequest', msg: `${call.method} ${call.url}, ${error}` })
       return new HttpResult<ValueOf<R>>({ code: -1, errMsg: explained(error) })
+    } finally {
+      // One without an answer may have reached the server, too.
+      if (call.isDeed) this.#deeds++
     }
   }
 

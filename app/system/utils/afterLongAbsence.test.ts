@@ -5,8 +5,8 @@ import { afterLongAbsence } from './afterLongAbsence.ts'
 
 afterEach(() => vi.useRealTimers())
 
-test('only who was away for more than an hour counts as back, and again with the network', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] })
+test('only who was away for more than an hour, or into another day, counts as back, and again with the network', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 3, 9) })
   const life = new Life()
   const react = vi.fn()
   afterLongAbsence(life, react)
@@ -17,13 +17,15 @@ test('only who was away for more than an hour counts as back, and again with the
     return react.mock.calls.length
   }
   expect([leaveFor(59), leaveFor(59), leaveFor(61), leaveFor(5)]).toEqual([0, 0, 1, 1])
+  vi.setSystemTime(new Date(2027, 0, 3, 23, 50))
+  expect([leaveFor(5), leaveFor(15), leaveFor(5)]).toEqual([1, 2, 2])
 
   host.network.set('none')
-  expect(leaveFor(600)).toBe(2)
+  expect(leaveFor(600)).toBe(3)
   // The phone says it in its own time.
   await new Promise((over) => setTimeout(over))
   for (const kind of ['wifi', 'none', 'wifi'] as const) host.network.set(kind)
-  expect(react).toHaveBeenCalledTimes(3)
+  expect(react).toHaveBeenCalledTimes(4)
   life.end()
-  expect(leaveFor(600)).toBe(3)
+  expect(leaveFor(600)).toBe(4)
 })

@@ -1,11 +1,14 @@
 import { connection, type Life, lifecycle } from '#platform'
+import { DateUtil } from './DateUtil.ts'
 import { NetWorkUtils } from './NetWorkUtils.ts'
 
 const hour = 3_600_000
 
+const dayOf = (time: number) => DateUtil.toSameDay(new Date(time)).getTime()
+
 /**
- * Runs whenever the fan comes back to the app after more than an hour: what is shown may be of yesterday. Where they are
- * back before their network, it runs again with that.
+ * Runs whenever the fan comes back to the app after more than an hour, or on another day: what is shown may be of
+ * yesterday. Where they are back before their network, it runs again with that.
  */
 export function afterLongAbsence(life: Life, react: () => void): void {
   let leftAt = Date.now()
@@ -16,7 +19,7 @@ export function afterLongAbsence(life: Life, react: () => void): void {
   }
   const followApp = (state: string) => {
     if (state === 'background') leftAt = Date.now()
-    else if (Date.now() - leftAt > hour) void onReturn()
+    else if (Date.now() - leftAt > hour || dayOf(leftAt) !== dayOf(Date.now())) void onReturn()
   }
   const followNetwork = (kind: string) => {
     if (!waitsForNetwork || kind === 'none') return
