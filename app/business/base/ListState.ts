@@ -42,7 +42,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   readonly #model: ListModel<T, R>
   /** A fan with an account has seen the items. */
   #isOfAccount = false
-  /** The newest further page was there already. */
+  /** The newest page has brought nothing new. */
   #isKnown = false
 
   constructor(Model: new (view: BindModelView<R>) => ListModel<T, R>, options: Options<R> = {}) {
@@ -91,7 +91,7 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
     for (let page = 0; page < patience; page++) {
       this.#isKnown = false
       await this.#model.loadMore()
-      if (!this.#isKnown) return
+      if (!this.#isKnown || !this.success) return
     }
   }
 
@@ -125,7 +125,9 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
 
   onDataLoaded(result: R): void {
     if (this.isDisposed) return
-    this.items = this.#itemsOf(result)
+    const items = this.#itemsOf(result)
+    this.#isKnown = this.#without(this.items, items).length === 0
+    this.items = items
     this.#isOfAccount ||= LoginHelper.isAccountLogin
     this.#options.onDataLoaded?.(result)
   }

@@ -25,6 +25,7 @@ export function mergeFeeds(feed: readonly CarefullyFeedBean[], more: readonly Ca
 /** The videos that a feed was opened with, and then those of the past featured terms. */
 export class CarefullyChosenFeedModel extends BaseModel<Feed | null> {
   itemsOf = (feed: Feed | null) => feed ?? []
+  keyOf = ({ videoInfo }: CarefullyFeedBean) => videoInfo?.videoId ?? null
   protected readonly seed: readonly CarefullyFeedBean[]
 
   constructor(view: BindModelView<Feed | null>, seed: readonly CarefullyFeedBean[]) {

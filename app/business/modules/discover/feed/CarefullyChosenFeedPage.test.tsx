@@ -25,6 +25,10 @@ const rows = () =>
     seed.findIndex(({ videoInfo }) => videoInfo?.videoId === row.video_id),
   ])
 
+const past = '/api/v1/a/featured/past_list'
+const film = (name: string) => ({ video_id: name, name, mp4_path: `https://example.com/${name}` })
+const term = (name: string, ...films: string[]) => ({ term: name, term_name: name, list: films.map(film) })
+
 let seed: CarefullyFeedBean[] = []
 
 async function show(seedIndex: number, { source = 3, count = seed.length } = {}) {
@@ -78,9 +82,6 @@ test('the chosen film plays where the fan sees it', async () => {
 })
 
 test('the tapped film plays, and each under its own term, where films stand in two terms and the terms on two pages', async () => {
-  const past = '/api/v1/a/featured/past_list'
-  const film = (name: string) => ({ video_id: name, name, mp4_path: `https://example.com/${name}` })
-  const term = (name: string, ...films: string[]) => ({ term: name, term_name: name, list: films.map(film) })
   const terms = [
     term('潮声', '海鸥', '灯塔'),
     term('晚风', '灯塔', '海鸥', '汽笛'),
@@ -145,7 +146,7 @@ test('a short feed ends with its last film', async () => {
   await scrollTo(600)
   await finger.up()
   expect(rows()).toEqual([[1, 1]])
-  expect(await world.requests('/api/v1/a/featured/past_list')).toHaveLength(1)
+  expect(await world.requests(past)).toHaveLength(1)
 })
 
 test('films that the feed was opened with do not come again, by a further page or by a pull', async () => {
@@ -166,7 +167,7 @@ test('films that the feed was opened with do not come again, by a further page o
     terms.flatMap(({ list, termName }) => (list ?? []).map(() => termName)),
   )
 
-  await world.fault('/api/v1/a/featured/past_list', { status: 500 })
+  await world.fault(past, { status: 500 })
   for (const load of [feed.loadMore, feed.refresh]) {
     await load()
     await told(K.server_error_tip)
@@ -176,12 +177,32 @@ test('films that the feed was opened with do not come again, by a further page o
   life.end()
 })
 
+test('pages that bring no new film are passed over in one go, but no failure is', async () => {
+  const serve = (name: string, times?: number) =>
+    world.fault(past, { data: { item: [term('潮声', name)] }, times })
+  const life = new Life()
+  const options = { source: 3, seedEntries: seed.slice(0, 1), seedIndex: 0 }
+  const feed = life.own(new CarefullyChosenFeedState(options, life))
+  await serve('灯塔')
+  await serve('海鸥', 4)
+  await feed.refresh()
+  await feed.loadMore()
+  expect(feed.items.map(({ videoInfo }) => videoInfo?.name).slice(1)).toEqual(['海鸥', '灯塔'])
+
+  await world.reset()
+  await world.fault(past, { status: 500 })
+  await serve('海鸥', 1)
+  await Promise.all([feed.refresh(), feed.loadMore()])
+  expect(await world.requests(past)).toHaveLength(2)
+  life.end()
+})
+
 test('a feed whose first page is lost plays the films that it was opened with, and goes on with that page', async () => {
   const life = new Life()
   const options = { source: 3, seedEntries: seed.slice(0, 2), seedIndex: 1 }
   const feed = life.own(new CarefullyChosenFeedState(options, life))
   const toast = vi.spyOn(KToast, 'show')
-  await world.fault('/api/v1/a/featured/past_list', { status: 500, times: 1 })
+  await world.fault(past, { status: 500, times: 1 })
   await feed.refresh()
   expect([feed.items.length, feed.player !== null, toast.mock.calls]).toEqual([2, true, []])
   await feed.loadMore()
@@ -195,7 +216,7 @@ test('a turned film plays on while another fan’s feed loads', async () => {
   await page.getByRole('button', { name: '全屏', exact: true }).first().click()
   await vi.waitFor(() => expect(playing()).toHaveLength(1))
   await page.getByRole('button', { name: '视频画面' }).first().click()
-  const letGo = await world.hold('/api/v1/a/featured/past_list')
+  const letGo = await world.hold(past)
   await logIn(LoginType.weChat)
   const next = page.getByRole('button', { name: '下一个' })
   await next.click()
