@@ -1,4 +1,6 @@
 import { integer, type JsonObject, listOf, record, text } from '#platform'
+import { DateUtil } from '#system/utils/DateUtil.ts'
+import { ServerClock } from '#system/utils/ServerClock.ts'
 import { StarRankGameData } from './StarRankGameData.ts'
 import { StarRankInfo } from './StarRankInfo.ts'
 import { StarRankTopData } from './StarRankTopData.ts'
@@ -26,6 +28,17 @@ export class StarRankData extends record({
   welfare: text,
   welfareDetails: text,
 }) {
+  /** When it begins or ends, whichever is next. */
+  get nextChange(): number | null {
+    if (this.stage === 0) return DateUtil.timeOf(this.startAt)
+    return this.stage === 1 ? DateUtil.timeOf(this.endAt) : null
+  }
+
+  /** It has begun or ended since it was asked for. */
+  get isOutdated(): boolean {
+    return this.nextChange !== null && this.nextChange <= ServerClock.now()
+  }
+
   /** The games are a fan's own and stay out. */
   override toJson(): JsonObject {
     const { game, ...rest } = super.toJson()

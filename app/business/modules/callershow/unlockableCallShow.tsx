@@ -65,6 +65,8 @@ export function unlockableCallShow(
 }
 
 function own(video: VideoItemBean): void {
-  if (video.businessInfo) video.businessInfo.status = Status.Owned
-  changed(video)
+  for (const copy of video.everywhere) {
+    if (copy.businessInfo) copy.businessInfo.status = Status.Owned
+    changed(copy)
+  }
 }

@@ -17,12 +17,12 @@ import { KToast } from '#common/ui/toast/KToast.ts'
 import { Login } from '#login'
 import { type EntryHandle, type Life, serviceLocator } from '#platform'
 import { K } from '#resources/lang/K.ts'
-import { afterLongAbsence } from '#system/utils/afterLongAbsence.ts'
 import { type EasyEvent, EasyEvents } from '#system/utils/EasyEvents.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { NetWorkUtils } from '#system/utils/NetWorkUtils.ts'
 import { playSound } from '#system/utils/playSound.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
+import { whenBack } from '#system/utils/whenBack.ts'
 import { GuideManager } from '../guide/GuideManager.ts'
 import { ZestyEnergyGuide } from '../guide/ZestyEnergyGuide.tsx'
 import { WelfareExchangeFailedDialog } from '../welfare/dialogs/WelfareExchangeFailedDialog.tsx'
@@ -61,8 +61,7 @@ export class LotteryModel {
     this.#life.onEnd(EasyEvents.register('forceRefreshLotteryRequest', { voidListener: this.#refresh }))
     this.#life.onEnd(Login.fanChange.addListener(this.#onFanChange))
     // The fan may have opened the free box in another lottery, or gone away before a tip came.
-    this.#life.onUncover(this.#refresh)
-    afterLongAbsence(this.#life, this.#refresh)
+    whenBack(this.#life, this.#refresh)
     WelfarePageReport.reportEx(1)
     this.machine.start()
     this.#refresh()

@@ -2,8 +2,10 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { StarOverviewModel } from '#business/model/star_info/StarOverviewModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
+import { LoginType } from '#login'
 import { type Platform, serviceLocator } from '#platform'
-import { openPage, reported, startHost, world } from '#sandbox/testing.ts'
+import { answered } from '#sandbox/answered.ts'
+import { logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 // Loaded here, it takes nothing of the first test's time.
 import './StarInfoMainPage.tsx'
 
@@ -55,4 +57,20 @@ test('the featured videos open as a feed of this star alone', async () => {
   await openPage('starinfo/main', { starId: 5 })
   await page.getByRole('button', { name: /十九岁的那把琴/ }).click()
   await expect.element(page.getByRole('heading', { name: '精彩表现', exact: true })).toBeVisible()
+})
+
+test('a guest who logs in on a star’s page is not asked to pay for a caller show that is theirs', async () => {
+  startHost('android')
+  await logIn(LoginType.device)
+  const { showPage } = await import('#sandbox/openPage.tsx')
+  await showPage('starinfo/main', { starId: 1 })
+  const show = page.getByRole('button', { name: '澜澜 · 海边散步' })
+  await expect.element(show).toBeInTheDocument()
+  await logIn()
+  await answered()
+  await show.click()
+  // Around it wait the shows before and after, the first one still for sale.
+  const buttons = page.getByRole('button', { name: '设置明星来电' })
+  const prices = () => buttons.elements().map(({ textContent }) => textContent.replace('设置明星来电', ''))
+  await vi.waitFor(() => expect(prices()).toEqual(['20', '', '']))
 })

@@ -7,6 +7,7 @@ import { StarInfoReporter } from '#business/report/star_info/StarInfoReporter.ts
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
+import { Login } from '#login'
 import { type OpenPage, RefreshList, serviceLocator, useNotifier, useProvided } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { NumUtil } from '#system/utils/NumUtil.ts'
@@ -23,6 +24,8 @@ export const open: OpenPage = ({ starId, starName }, life) => {
   if (id === null) throw new Error('no star has this id')
   const star = life.own(new Answer(() => StarInfoApi.StarInfoCollectDetail(id)))
   void star.load()
+  // What there is to unlock is another fan's now. Who has logged in for it keeps their place.
+  life.onEnd(Login.fanChange.addListener(() => void (Login.isLogined && star.load())))
   StarInfoReporter.reportAll(1, { star_id: id })
   serviceLocator.get(AudioPlayer).endWith(life)
   return <StarInfoMainPage id={id} name={typeof starName === 'string' ? starName : ''} star={star} />

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { CallShowApi } from '#business/api/callershow/CallShowApi.ts'
 import { LoginType } from '#login'
 import { rootNavigator, videos } from '#platform'
+import { answered } from '#sandbox/answered.ts'
 import { FakeVideo } from '#sandbox/FakeVideo.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 // Loaded here, they take nothing of the first test's time.
@@ -73,6 +74,9 @@ test('what was unlocked in the pager is no longer for trial in the list', async 
   const wanted = button('澜澜 · 灯塔来电')
   await expect.element(wanted).toHaveTextContent('试看')
   await wanted.click()
+  // The list below has records of its own now.
+  await logIn(LoginType.weChat)
+  await answered()
   await button('20 设置明星来电').first().click()
   await button('立即解锁').click()
   await expect.element(page.getByText('恭喜你！解锁成功！')).toBeVisible()

@@ -4,7 +4,6 @@ import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CallShowListModel } from '#business/model/callershow/CallShowListModel.ts'
 import { CallShowMainReport } from '#business/report/callershow/CallShowMainReport.ts'
 import { pictureHeader } from '#business/ui/header/pictureHeader.tsx'
-import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { Picture, pictureUrl } from '#common/ui/Picture.tsx'
 import type { OpenPage } from '#platform'
@@ -18,13 +17,6 @@ export const open: OpenPage = (_params, life) => {
   const list = life.own(new ListState(CallShowListModel))
   void list.refresh()
   CallShowMainReport.reportEx(1)
-  // Who has logged in while a show played may have bought it since the list was loaded for them.
-  let fan = LoginHelper.uid
-  life.onUncover(() => {
-    if (fan === LoginHelper.uid) return
-    fan = LoginHelper.uid
-    void list.reload()
-  })
 
   const play = ({ videoId, name }: VideoItemBean, position: number) => {
     CallShowMainReport.reportEx(2, { id: videoId, title: name })

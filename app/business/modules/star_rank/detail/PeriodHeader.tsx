@@ -13,13 +13,11 @@ const signs = [
 
 interface Props {
   period: StarRankData
-  /** When it begins or ends. */
-  change: number | null
   onRules: () => void
 }
 
-export function PeriodHeader({ period, change, onRules }: Props) {
-  const { bannerDetail, stage } = period
+export function PeriodHeader({ period, onRules }: Props) {
+  const { bannerDetail, stage, nextChange } = period
   const sign = stage === null ? undefined : signs[stage]
   const showRules = () => {
     StarRankRuleDialog.show()
@@ -29,7 +27,9 @@ export function PeriodHeader({ period, change, onRules }: Props) {
     <header className={styles.header}>
       <ImageExt url={bannerDetail} className={styles.banner} loadingDefaultSize={100} />
       <div className={styles.clock}>
-        {change !== null && <Countdown to={change} start={stage === 0 ? '距开始还有 ' : '距结束还有 '} />}
+        {nextChange !== null && (
+          <Countdown to={nextChange} start={stage === 0 ? '距开始还有 ' : '距结束还有 '} />
+        )}
         {stage === 2 && '打榜已结束'}
         <button type="button" className={styles.rules} onClick={showRules}>
           规则

@@ -3,8 +3,8 @@ import { Answer } from '#business/base/answer/Answer.ts'
 import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import type { Life } from '#platform'
-import { DateUtil } from '#system/utils/DateUtil.ts'
 import { ServerClock } from '#system/utils/ServerClock.ts'
+import { whenBack } from '#system/utils/whenBack.ts'
 
 /** One ranking period, or with no id the one that runs now; without any its answer holds no period. */
 export class PeriodModel extends Answer<{ period: StarRankData | null }> {
@@ -18,22 +18,11 @@ export class PeriodModel extends Answer<{ period: StarRankData | null }> {
   /** Loads now, whenever the fan comes back, and once the period begins or ends. */
   start(life: Life): void {
     void this.load()
-    life.onUncover(this.load)
+    whenBack(life, this.load)
     const onTick = () => {
-      if (!this.isLoading && !life.covered && this.#isOutdated) void this.load()
+      if (!this.isLoading && !life.covered && this.data?.period?.isOutdated) void this.load()
     }
     life.onEnd(ServerClock.ticks.addListener(onTick))
-  }
-
-  /** When it begins or ends, whichever is next. */
-  get nextChange(): number | null {
-    const period = this.data?.period
-    if (period?.stage === 0) return DateUtil.timeOf(period.startAt)
-    return period?.stage === 1 ? DateUtil.timeOf(period.endAt) : null
-  }
-
-  get #isOutdated(): boolean {
-    return this.nextChange !== null && this.nextChange <= ServerClock.now()
   }
 
   async #ask(): Promise<HttpResult<{ period: StarRankData | null }>> {

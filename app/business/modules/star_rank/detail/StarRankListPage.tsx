@@ -75,7 +75,7 @@ function Period({ period, model, onPast }: Props) {
       onRefresh={model.refresh}
       scrollController={scroller}
     >
-      <PeriodHeader period={period} change={model.nextChange} onRules={() => report(1)} />
+      <PeriodHeader period={period} onRules={() => report(1)} />
       <Stars period={period} />
       <BlockTitle icon="icon_gift" title="本期榜单应援福利" link="福利详情" onLink={showWelfare} />
       <ImageExt url={welfare} className={styles.welfare} loadingDefaultSize={80} />

@@ -44,14 +44,17 @@ test('a card leads to its period; the rows count taps on it, but not on its link
   ])
 })
 
-test('what begins while the fan looks on is loaded anew, in its place', async () => {
+test('what begins or ends while the fan looks on is loaded anew, in its place', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   await serve([{ id: 1, name: '烟花', stage: 0, start_at: inMinutes(0.02) }])
   await openPage('/star_rank/main')
   await expect.element(page.getByText('已开始,请刷新页面')).toBeVisible()
-  await serve([{ id: 1, name: '烟花', stage: 1 }])
+  await serve([{ id: 1, name: '烟花', stage: 1, end_at: inMinutes(-1) }])
   vi.advanceTimersByTime(30_000)
   await expect.element(page.getByText('进行中')).toBeVisible()
+  await serve([{ id: 1, name: '烟花', stage: 2 }])
+  vi.advanceTimersByTime(30_000)
+  await expect.element(page.getByText('已结束')).toBeVisible()
 
   const asked = (await world.requests(path)).length
   vi.advanceTimersByTime(90_000)

@@ -4,19 +4,18 @@ import type { StarRankData } from '#business/bean/star_rank/StarRankData.ts'
 import { StarRankPageModel } from '#business/model/star_rank/StarRankPageModel.ts'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { OpenPage } from '#platform'
-import { DateUtil } from '#system/utils/DateUtil.ts'
-import { ServerClock } from '#system/utils/ServerClock.ts'
+import { whenBack } from '#system/utils/whenBack.ts'
 import { NoPeriod } from '../ui/NoPeriod.tsx'
 import { StarRankItem } from './StarRankItem.tsx'
 import styles from './StarRankPage.module.css'
 
-/** The ranking periods, as the server orders them. What begins meanwhile is loaded anew. */
+/** The ranking periods, as the server orders them. What begins or ends meanwhile is loaded anew. */
 export const open: OpenPage = (_params, life) => {
   const periods = life.own(new ListState(StarRankPageModel))
   void periods.refresh()
-  life.onUncover(periods.reload)
+  whenBack(life, periods.reload)
   const timer = setInterval(() => {
-    if (!life.covered && periods.items.some(hasBegun)) void periods.reload()
+    if (!life.covered && periods.items.some(({ isOutdated }) => isOutdated)) void periods.reload()
   }, 30_000)
   life.onEnd(() => clearInterval(timer))
 
@@ -37,8 +36,3 @@ export const open: OpenPage = (_params, life) => {
 }
 
 const periodCard = (period: StarRankData) => <StarRankItem period={period} />
-
-function hasBegun({ stage, startAt }: StarRankData): boolean {
-  const start = DateUtil.timeOf(startAt)
-  return stage === 0 && start !== null && start < ServerClock.now()
-}

@@ -11,6 +11,7 @@ import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { QuillfernFooter } from '#common/ui/refresh/QuillfernFooter.tsx'
 import { QuillfernHeader } from '#common/ui/refresh/QuillfernHeader.tsx'
 import { type OpenPage, RefreshList } from '#platform'
+import { whenBack } from '#system/utils/whenBack.ts'
 import { StarRankVoteSuccessDialog } from '../sending/StarRankVoteSuccessDialog.tsx'
 import { StarRankGameVoteDialog } from './StarRankGameVoteDialog.tsx'
 import styles from './StarRankVotePage.module.css'
@@ -22,7 +23,7 @@ import { voteByCard } from './voteByCard.tsx'
 export const open: OpenPage<{ star: StarRankInfo }> = ({ star }, life) => {
   const standing = life.own(new Answer(() => StarRankApi.starRankUserTop(star.pickId ?? 0, star.id ?? 0)))
   standing.loadForEachFan()
-  life.onUncover(standing.load)
+  whenBack(life, standing.load)
   StarRankVoteSuccessDialog.prepare()
   return (
     <PageTitle title="打榜">
