@@ -4,6 +4,7 @@ import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { hostPort, localFiles, text } from '#platform'
 import { settings } from '#settings'
 import { DeviceInfo } from '#system/utils/DeviceInfo.ts'
+import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
 import { PkgInfo } from '#system/utils/PkgInfo.ts'
 
@@ -19,13 +20,16 @@ export class FeedBackApi {
       console.log(`Platform(${platform}) is not supported.`)
       return null
     }
+    const questions = [DeviceInfo.deviceModel(), DeviceInfo.osVersion(), PkgInfo.version()]
+    const answers = questions.map((question) => FutureUtil.told(question, ''))
+    const [model, sysversion, version] = await Promise.all(answers)
     const form = new FormData()
     form.set('app_id', String(settings.feedbackAppIds[platform]))
     form.set('chanel', '0')
-    form.set('model', await DeviceInfo.deviceModel())
-    form.set('sysversion', await DeviceInfo.osVersion())
+    form.set('model', model)
+    form.set('sysversion', sysversion)
     form.set('uuid', LoginHelper.userInfo?.uuid ?? '')
-    form.set('version', await PkgInfo.version())
+    form.set('version', version)
     form.set('contact', contact)
     form.set('content', content)
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { localFiles } from '#platform'
-import { logIn, world } from '#sandbox/testing.ts'
+import { host, logIn, startHost, world } from '#sandbox/testing.ts'
 import { TopicApi } from '../community/TopicApi.ts'
 import { FeedBackApi } from '../mine/FeedBackApi.ts'
 import { IOSApi } from '../splash/IOSApi.ts'
@@ -49,6 +49,13 @@ test('only an answer of the server begins or ends the review mode', async () => 
   await world.clearFaults()
   expect((await IOSApi.getVersionState()).data).toMatchObject({ auditStatus: 0, ver: '1.0.0' })
   expect(IOSApi.isReviewState).toBe(false)
+})
+
+test('feedback also goes out from a phone that doesn’t tell of itself', async () => {
+  host.deviceInformation = () => Promise.reject(new Error('no answer'))
+  host.packageInformation = () => new Promise(() => {})
+  expect((await FeedBackApi.feedBack('很好', ''))?.success).toBe(true)
+  startHost('android')
 })
 
 test('feedback names the phone and numbers its pictures', async () => {

@@ -10,6 +10,7 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
+import { answered } from '#sandbox/answered.ts'
 import { Finger } from '#sandbox/Finger.ts'
 import { allReported, host, logIn, openPage, world } from '#sandbox/testing.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
@@ -142,14 +143,19 @@ test('whoever comes back to the tab finds it loaded anew', async () => {
   await vi.waitFor(() => expect(rows()).toContainEqual(['lumaroo_mainpage', 19]))
 })
 
-test('whoever comes back to the app after hours finds the tab loaded anew', async () => {
+test('whoever comes back to the app after hours finds the tab and their balances loaded anew', async () => {
   await openHome()
-  const before = (await world.requests(homeList)).length
+  await answered()
+  const asked = async () => [
+    (await world.requests(homeList)).length,
+    (await world.requests('/api/v1/a/me')).length,
+  ]
+  const [list, balances] = await asked()
   host.visibility.set('background')
   const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 8 * 3_600_000)
   onTestFinished(() => clock.mockRestore())
   host.visibility.set('foreground')
-  await vi.waitFor(async () => expect(await world.requests(homeList)).toHaveLength(before + 1))
+  await vi.waitFor(async () => expect(await asked()).toEqual([list + 1, balances + 1]))
 })
 
 test('an alarm is played, ended and set, each told before it happens', async () => {

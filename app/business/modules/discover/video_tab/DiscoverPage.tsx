@@ -13,6 +13,7 @@ import type { ScrollType } from '#common/ui/list/ScrollType.ts'
 import { pictureUrl } from '#common/ui/Picture.tsx'
 import { type Life, useNotifier } from '#platform'
 import { K } from '#resources/lang/K.ts'
+import { afterLongAbsence } from '#system/utils/afterLongAbsence.ts'
 import { loaderOf } from '../../video/loaderOf.ts'
 import { openVideoPager } from '../../video/openVideoPager.ts'
 import { TermStrip } from '../terms/TermStrip.tsx'
@@ -25,6 +26,7 @@ export class DiscoverPage {
     const state = life.own(new DiscoverPageState())
     void state.refresh()
     life.onUncover(() => state.isEmpty && state.failure && void state.refresh())
+    afterLongAbsence(life, () => void state.reload())
     const onPageShown = () => DiscoverReport.reportEx(1)
     life.own(new BaseTabPageState(MainPageTableDef.discoverPage, { onPageShown })).start()
     const tidbit = (video: VideoItemBean, index: number) => (

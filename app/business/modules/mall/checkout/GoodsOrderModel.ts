@@ -62,9 +62,12 @@ export class GoodsOrderModel extends ChangeNotifier {
       onRefused: (result) => this.#processError(result),
       onOutcome: (isPaid) => {
         if (!this.#page.isOpen) return
-        if (isPaid) this.#road.backToDetailPage()
-        // Another account has other addresses.
-        else if (this.#fan !== LoginHelper.uid) void this.#update()
+        if (isPaid) {
+          // These may have been the last pieces.
+          void this.#goodsModel.refresh()
+          this.#road.backToDetailPage()
+          // Another account has other addresses.
+        } else if (this.#fan !== LoginHelper.uid) void this.#update()
       },
     })
   }

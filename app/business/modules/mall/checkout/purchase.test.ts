@@ -89,6 +89,20 @@ test('two quick taps order and pay once, and one step back leaves the mall', asy
   expect(rootNavigator.top?.name).toBe('/goods_page/orderlist')
 })
 
+test('the last pieces are not on offer any more to the fan who has bought them', async () => {
+  await openPage('/goods_page/detail', { id: 1 })
+  const option = button('暖光款 · 加星空灯罩')
+  await button('买TA').click()
+  await option.click()
+  await button('增加').click()
+  await button('立即购买').click()
+  await commit.click()
+  await said('支付成功')
+  await isOn('/goods_page/detail')
+  await button('买TA').click()
+  await expect.element(option).toBeDisabled()
+})
+
 test.for([
   { isPaid: true, calls: 1, text: '支付成功', row: [1, '9999'] },
   { isPaid: false, calls: 2, text: '支付失败，请重试', row: [2, '12002'] },

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { StarRankApi } from '#business/api/star_rank/StarRankApi.ts'
 import { rootNavigator } from '#platform'
@@ -91,6 +91,19 @@ test('a star’s row tells the place, the points and their share of the target',
   for (const button of page.getByRole('button', { name: '打榜', exact: true }).elements()) {
     expect(button).toBeDisabled()
   }
+})
+
+test('on a small screen the fan’s points can be closed, however many stars have some', async () => {
+  await page.viewport(375, 667)
+  onTestFinished(() => page.viewport(390, 844))
+  await serve({ stage: 1, top: [{ nickname: '灯塔值班员', points: 12_345 }] })
+  const stars = Array.from({ length: 24 }, (_, at) => ({ name: `星${at + 1}`, points: 10 }))
+  await world.fault('/api/v2/a/pick/me', { data: { total: 240, stars } })
+  await openPage('/star_rank/detail', { id: 7 })
+  await page.getByRole('button', { name: '我的积分贡献' }).click()
+  await expect.element(page.getByText('24.星24')).toBeInTheDocument()
+  const close = page.getByRole('button', { name: '关闭' }).element()
+  expect(close.getBoundingClientRect().bottom).toBeLessThan(667)
 })
 
 test('each way on from a period sends its row', async () => {
