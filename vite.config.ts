@@ -15,7 +15,6 @@ export default defineConfig({
   plugins: [react(), sandbox()],
   server: { host: '127.0.0.1', port: 5173, fs: { allow: ['..'] } },
   preview: { host: '127.0.0.1', port: 4173 },
-  // Its worker finds its wasm file beside the module, where it lies.
   optimizeDeps: {
     // Found only while a test runs, a library loaded on demand would make the page under test load anew.
     include: [
@@ -31,6 +30,7 @@ export default defineConfig({
       'react-easy-crop',
       'virtua',
     ],
+    // Its worker finds its wasm file beside the module, where it lies.
     exclude: ['@sqlite.org/sqlite-wasm'],
   },
   worker: { format: 'es', rolldownOptions: { checks: { bundlerTimings: false } } },
