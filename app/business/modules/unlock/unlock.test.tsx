@@ -11,6 +11,7 @@ import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.
 import { KToast } from '#common/ui/toast/KToast.ts'
 import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
+import { answered } from '#sandbox/answered.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { unlockableAlarm } from '../alarm_clock/unlockableAlarm.ts'
@@ -108,6 +109,7 @@ test('an answer that was lost on its way costs the fan nothing more', async () =
   await told('解锁失败')
   expect(await refused).toBe('locked')
 
+  await answered()
   await world.fault(path, { status: 500, acts: true })
   const outcome = unlock(unlockableCallShow(video))
   await tap('立即解锁')
