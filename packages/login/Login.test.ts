@@ -97,7 +97,6 @@ test('a login and a log-out are kept also after the phone has closed their store
 })
 
 test('a login that a full phone didn’t keep, or that it has taken away, is kept when the fan comes back', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const kept = new Map<string, string>()
   const write = vi.fn(async (key: string, value: string) => void kept.set(key, value))
   host.protectedStorage = { read: async () => null, write, remove: async () => {} }
@@ -224,7 +223,6 @@ test('every login has an outcome, which each listener hears', async () => {
   const stays = (type: LoginType, state: LoginState) => heard.push(`${type} ${state}`)
   login.registerListener(stays)
 
-  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
   const phone = [
     () => host.emit(events, { option: 0, type: 256, state: 'cancel' }),
     () => host.emit(events, { option: 0, type: 256, state: 'a word we do not know' }),
@@ -240,7 +238,6 @@ test('every login has an outcome, which each listener hears', async () => {
   login.unregisterListener(stays)
   await outcome(login, LoginType.device)
   expect(heard).toHaveLength(5)
-  errors.mockRestore()
 })
 
 test('an iPhone may call with the outcome', async () => {
@@ -263,8 +260,6 @@ test('a payment has an outcome of its own', async () => {
   expect(await paid).toBe(PayState.success)
   expect(host.calls(methods, 'pay')[0]?.args).toEqual({ prepayId: '7' })
 
-  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
   host.answer(methods, 'pay', () => Promise.reject(new Error('no WeChat')))
   expect(await pay()).toBe(PayState.failed)
-  errors.mockRestore()
 })

@@ -26,7 +26,6 @@ const asked = () => vi.waitFor(async () => expect(await world.requests(me)).not.
 const notified = () => new Promise<void>((resolve) => user.addListener(resolve))
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   await world.fault(owned, alarms())
@@ -35,7 +34,6 @@ beforeEach(async () => {
 afterEach(() => {
   user.dispose()
   document.querySelector('body > [role=status]')?.remove()
-  vi.restoreAllMocks()
 })
 
 test('a profile is written as it is read', () => {

@@ -28,7 +28,6 @@ const card = (name: string) => page.getByRole('article').filter({ hasText: name 
 const toasts = vi.spyOn(KToast, 'show')
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   await takeFreeTip()

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { localFiles } from '#platform'
 import { host, logIn, world } from '#sandbox/testing.ts'
 import { ImageUtils } from './ImageUtils.ts'
@@ -22,7 +22,6 @@ async function received(path: string) {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await localFiles.remove('/tmp')
   await world.reset({ all: true })
   await logIn()

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { database, localFiles } from '#platform'
 import { clearPhone } from '#sandbox/clearPhone.ts'
 import { fillPhone } from '#sandbox/fillPhone.ts'
@@ -46,7 +46,6 @@ test('a file is fetched once and lies under its own ending, until it is removed'
 })
 
 test('a full phone reads every file all the same; who needs a path gets an old copy, or none', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const url = `${world.address}/pictures/pier.webp`
   await world.fault('/pictures/pier.webp', { body: 'pier' })
   const clear = await fillPhone()

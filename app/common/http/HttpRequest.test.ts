@@ -19,7 +19,6 @@ const login = '/login/api/auth/v2/login/device'
 const needsAccount = { status: 401, body: '{"code":100402}' }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   Login.logout()
   await world.reset({ all: true })
 })

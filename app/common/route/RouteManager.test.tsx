@@ -112,7 +112,6 @@ test('a page whose script comes below another page opens when it is seen', async
 })
 
 test("a page that can't be shown says so, and can be tried again or left", async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const load = vi.fn(async () => ({ open: () => 'here' as const }))
   load.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   const refuse: OpenPage = () => {
@@ -139,7 +138,6 @@ function Broken(): never {
 }
 
 test('a view that breaks takes its page away, not the app', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const told = vi.fn((event: ErrorEvent) => event.preventDefault())
   addEventListener('error', told)
   routes.initialize([route('/mine_page/main', { load: async () => ({ open: () => <Broken /> }) })])

@@ -8,7 +8,6 @@ const answer = (data: unknown) => ({ data, times: 1 })
 const feed = async () => (await TopicApi.getTopicsMainList(1)).data ?? []
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { localFiles } from '#platform'
 import { host, logIn, startHost, world } from '#sandbox/testing.ts'
 import { TopicApi } from '../community/TopicApi.ts'
@@ -7,7 +7,6 @@ import { IOSApi } from '../splash/IOSApi.ts'
 import { UserRequest } from './UserRequest.ts'
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
 })

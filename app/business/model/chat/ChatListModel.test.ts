@@ -99,7 +99,6 @@ test.for([
 })
 
 test('an answer that never reached the server survives a restart, and then finishes the talk', async () => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await serve(['1', '2'])
   await load()
   await world.fault(recordPath, { status: 500 })
@@ -119,11 +118,9 @@ test('an answer that never reached the server survives a restart, and then finis
   model.setReadMsg('lanlan')
   await vi.waitFor(() => expect(chatOnce).toHaveBeenCalledOnce())
   expect((await sent()).at(-1)).toBe('1,2,3,5,6')
-  log.mockRestore()
 })
 
 test('without its script, or with a record that makes no sense, nothing is overwritten', async () => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await serve(['1', 'x'])
   await load()
   model.setReadMsg('lanlan')
@@ -137,11 +134,9 @@ test('without its script, or with a record that makes no sense, nothing is overw
   await new Promise((done) => setTimeout(done, 100))
   expect(await sent()).toEqual([])
   expect([model.msgCount, model.notifyContact]).toEqual([1, null])
-  log.mockRestore()
 })
 
 test('what was read with one star is new from another that tells the same story', async () => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const [lanlan, motang] = ['lanlan', 'motang'].map((npcId) => new ChatTopic({ npcId, topicId: 'story' }))
   await world.fault(recordPath, { status: 500 })
   const record = new ChatRecord(1)
@@ -152,7 +147,6 @@ test('what was read with one star is new from another that tells the same story'
   for (const each of [record, restarted]) {
     expect([each.of(lanlan), each.of(motang)]).toEqual([[1, 2], []])
   }
-  log.mockRestore()
 })
 
 test('a script that is slow to come holds up no other', async () => {
@@ -216,12 +210,10 @@ test('a conversation is announced until its announcement was seen', async () => 
 })
 
 test('a refusal keeps what is known, and says why', async () => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await serve([])
   await load()
   await world.fault('/api/v1/a/chat/list', { code: 5, msg: '港口在休息' })
   const loading = model.load()
   expect(await model.waitLoadCompleted()).toBe('港口在休息')
   expect([await loading, model.contacts.length]).toEqual([false, 1])
-  log.mockRestore()
 })

@@ -26,7 +26,6 @@ test('a conversation can be answered up to its last second', () => {
 
 test('times are as short as they can be', () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 9, 0, 5) })
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const at = (...time: [day: number, hour: number, minute: number]) =>
     new Date(2026, 2, ...time).getTime() / 1000
   const texts = [at(9, 0, 0), at(8, 23, 59), at(5, 7, 3), at(10, 9, 5)].map((seconds) => [
@@ -39,6 +38,5 @@ test('times are as short as they can be', () => {
     ['3月5日', '3月5日 07:03'],
     ['09:05', '09:05'],
   ])
-  log.mockRestore()
   vi.useRealTimers()
 })

@@ -21,7 +21,6 @@ function restart() {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   await Prefs.remove(key)

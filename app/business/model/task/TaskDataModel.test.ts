@@ -113,7 +113,6 @@ test.each([
   '{"records":{"6":{"data":{"today":1}}}}',
   '{"records":{"6":{"data":{"5":"x"}}}}',
 ])('a store that holds %s counts as empty and works again', async (stored) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await Prefs.setString('TaskRecordSave', stored)
   const records = new TaskRecordMgr()
   await records.start()
@@ -139,7 +138,6 @@ test('an older answer does not take back a newer one, and a refusal changes noth
   await letGo()
   await old
   expect(card()?.title).toBe('新的')
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.fault(listPath, { code: 5, msg: '' })
   expect((await model.update()).failed).toBe(true)
   expect(card()?.title).toBe('新的')

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { BaseModel, BindModelView } from '#business/base/BaseModel.ts'
 import { CarefullyFeedBean } from '#business/bean/discover/CarefullyFeedBean.ts'
 import type { StarRankList } from '#business/bean/star_rank/StarRankList.ts'
@@ -67,7 +67,6 @@ async function load<R>(
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
 })

@@ -62,7 +62,6 @@ async function openMachine() {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   host.network.set('wifi')
   host.traffic.length = 0

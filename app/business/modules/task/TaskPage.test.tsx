@@ -214,7 +214,6 @@ test('a failed load leaves what is there, and offers another try where nothing i
   const tasks = serviceLocator.get(TaskDataModel)
   await openTasks()
   await world.fault(tasksPath, { status: 500 })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await openPage('/task_page/main')
   await told('服务器开小差了，请稍后重试')
   await expect.element(text('看明星花絮')).toBeVisible()
@@ -238,7 +237,6 @@ test.each([
     () => world.clearFaults().then(() => logIn(LoginType.weChat)),
   ],
 ])('a page that began without %s loads as a whole when it comes', async (_, lose, find) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await logIn()
   serviceLocator.get(TaskDataModel).cards = null
   await lose()

@@ -102,7 +102,6 @@ test('who has too little is led to where energy is earned', async () => {
 test('an answer that was lost on its way costs the fan nothing more', async () => {
   const path = '/api/v1/a/video/unlock'
   const video = await callShow('energy')
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.fault(path, { status: 500, times: 1 })
   const refused = unlock(unlockableCallShow(video))
   await tap('立即解锁')
@@ -117,7 +116,6 @@ test('an answer that was lost on its way costs the fan nothing more', async () =
   await tap('设置明星来电')
   expect(await outcome).toBe(true)
   expect(video.businessInfo?.status).toBe(Status.Owned)
-  log.mockRestore()
 })
 
 test('a login that ends with another account pays nothing and says nothing', async () => {

@@ -16,7 +16,6 @@ const orders = async () => (await world.requests(exchangePath)).map(({ body }) =
 const rows = () => takeReported(/^welfare/)
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await Prefs.setInt('tip_free_chance', 1)
   await Prefs.setInt('prefs_key_timestamp', Math.floor(Date.now() / 1000))

@@ -24,7 +24,6 @@ test('plays to its end and says so once', async () => {
 })
 
 test('a picture that can not be had counts as ended', async () => {
-  vi.spyOn(console, 'error').mockReturnValue()
   const heard: string[] = []
   await render(
     <PackedAnimation

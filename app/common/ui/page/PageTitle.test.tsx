@@ -28,7 +28,6 @@ test('the arrow leads back like the phone does: a page may want to stay', async 
     ),
     { onLeave: ask },
   )
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await render(<NavigatorView navigator={rootNavigator} />)
   await arrow.click()
   expect(form.isOpen).toBe(true)

@@ -51,7 +51,6 @@ test('a font that was lost on its way comes when the network is back', async () 
 })
 
 test('on a full phone the font serves without being kept', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await localFiles.remove('/support/fonts')
   await fillPhone()
   const before = document.fonts.size

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { AlarmClock } from '#business/bean/alarm_clock/AlarmClock.ts'
 import { rootNavigator } from '#platform'
@@ -21,7 +21,6 @@ const alarmOf = (name: string) => {
 const settings = page.getByRole('heading', { name: '设置闹钟' })
 
 test('an alarm whose files can’t be had says whether the network is to blame; one that has them needs none', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.fault('/files/voice', { body: 'voice' })
   await openPage('/alarm_clock/main')
   await AlarmClockPresenter.trySetAlarmClock(alarmOf('nothing'))
@@ -38,7 +37,6 @@ test('an alarm whose files can’t be had says whether the network is to blame; 
 })
 
 test('an alarm that a full phone can’t take says so', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   host.network.set('wifi')
   await world.fault('/files/other', { body: 'voice' })
   await openPage('/alarm_clock/main')

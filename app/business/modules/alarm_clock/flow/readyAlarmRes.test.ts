@@ -31,9 +31,7 @@ test.each([
   ['an address of no web page', 'file:///support/secrets'],
   ['nothing there', `${location.origin}/~sandbox/media/nothing.webp`],
 ])('a picture with %s keeps the alarm from being set', async (_, coverImg) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const alarm = await freeAlarm()
   expect(await readyAlarmRes(Object.assign(alarm, { coverImg }))).toBe(false)
   expect(alarm.localIconPath).toBe('')
-  vi.restoreAllMocks()
 })

@@ -36,7 +36,6 @@ test('albums without alarms stay, and the retry begins with the first page', asy
   const path = '/api/v1/alarm/recommend'
   await world.reset()
   await world.fault(path, { status: 500 })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await openPage('/alarm_clock/main')
   await expect.element(button('重试')).toBeVisible()
   await expect.element(page.getByRole('heading', { name: '明星合集' })).toBeVisible()
@@ -44,7 +43,6 @@ test('albums without alarms stay, and the retry begins with the first page', asy
   await button('重试').click()
   await expect.element(recommended).toBeVisible()
   expect((await world.requests(path)).map(({ query }) => Object.fromEntries(query).page)).toEqual(['1', '1'])
-  vi.restoreAllMocks()
 })
 
 test('a voice that can’t be heard says so', async () => {

@@ -68,7 +68,6 @@ test('alarms on the phone are there without the server, and stay when the phone 
   host.remember('alarms', [alarm('1', 7)])
   await openPage('/alarm_clock/main')
   await world.fault(unlocked, { status: 500 })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await openMine()
   await expect.element(page.getByText('07:05')).toBeVisible()
   const retry = page.getByRole('button', { name: '重试' })
@@ -80,7 +79,6 @@ test('alarms on the phone are there without the server, and stay when the phone 
   await retry.click()
   await expect.element(owned).toBeVisible()
   await expect.element(page.getByText('07:05')).toBeVisible()
-  vi.restoreAllMocks()
 })
 
 test.each([
@@ -123,14 +121,12 @@ test('a phone that can’t say which alarms are set is asked again', async () =>
   host.remember('alarms', [alarm('1', 7)])
   const read = vi.fn(() => Promise.reject(new Error('busy')) as Promise<unknown>)
   host.answer(channel, 'getAllSavedAlarm', read)
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await openPage('/alarm_clock/main')
   await openMine()
   await expect.element(owned).toBeVisible()
   read.mockImplementation(async () => [alarm('1', 7)])
   await page.getByRole('button', { name: '重试' }).click()
   await expect.element(page.getByText('07:05')).toBeVisible()
-  vi.restoreAllMocks()
 })
 
 test('a guest without alarms is led to some, unless the phone couldn’t say', async () => {
@@ -139,7 +135,6 @@ test('a guest without alarms is led to some, unless the phone couldn’t say', a
   host.answer(channel, 'getAllSavedAlarm', () => {
     throw new Error('no alarms')
   })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await openMine()
   const retry = page.getByRole('button', { name: '重试' })
   await expect.element(retry).toBeVisible()
@@ -152,7 +147,6 @@ test('a guest without alarms is led to some, unless the phone couldn’t say', a
   expect(
     (await world.requests(unlocked)).filter(({ query }) => Object.fromEntries(query).is_pay_unlock === '2'),
   ).toEqual([])
-  vi.restoreAllMocks()
 })
 
 test('alarms that the app had missed are not offered for sale again', async () => {

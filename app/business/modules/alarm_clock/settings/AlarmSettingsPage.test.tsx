@@ -138,7 +138,6 @@ test.each<[string, string, string, () => unknown]>([
   ['a phone that refuses', channel, 'createOrUpdateAlarm', () => -1],
   ['a phone that fails', channel, 'createOrUpdateAlarm', fail],
 ])('%s leaves the fan on the page, to try again', async (_, name, method, answer) => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await openPage('/alarm_clock/main')
   await openSettings()
   host.answer(name, method, answer)
@@ -149,7 +148,6 @@ test.each<[string, string, string, () => unknown]>([
   startHost('android')
   await button('保存').click()
   await leaveSaved()
-  log.mockRestore()
 })
 
 test('an alarm whose sound is gone from the phone says so', async () => {

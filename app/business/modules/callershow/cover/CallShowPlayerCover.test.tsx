@@ -49,7 +49,6 @@ async function open(...entities: ReturnType<typeof show>[]) {
 
 beforeEach(async () => {
   vi.restoreAllMocks()
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(videos, 'open').mockImplementation((source) => new FakeVideo(source))
   await world.reset({ all: true })
   heard.mockClear()

@@ -60,7 +60,6 @@ test('what was unlocked stays when the server fails, and a phone that can’t sa
   host.remember('caller shows', [stored(1, 1)])
   const query = vi.fn(() => Promise.reject(new Error('busy')) as Promise<string>)
   host.answer(channel, 'queryAllCallerShow', query)
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await openPage('/call_show/mine')
   await expect.element(heading('已购买')).toBeVisible()
   query.mockImplementation(async () => JSON.stringify([stored(1, 1)]))
@@ -77,7 +76,6 @@ test('what was unlocked stays when the server fails, and a phone that can’t sa
   await logIn(LoginType.weChat)
   await expect.element(retry).toBeVisible()
   await expect.element(heading('已购买')).not.toBeInTheDocument()
-  vi.restoreAllMocks()
 })
 
 test('a set show plays from the phone, which keeps the server’s address', async () => {

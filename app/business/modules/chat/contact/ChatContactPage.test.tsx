@@ -70,12 +70,10 @@ test('what still loads goes on unseen once another page has opened', async () =>
 })
 
 test('a list that is refused says why, and can be asked for again', async () => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.fault(listPath, { code: 5, msg: '港口在休息' })
   await openPage('/chat/contact')
   await expect.element(page.getByText('港口在休息')).toBeVisible()
   await world.clearFaults()
   await page.getByRole('button', { name: '重试' }).click()
   await expect.element(page.getByText('澜澜')).toBeVisible()
-  log.mockRestore()
 })

@@ -191,7 +191,6 @@ test('nobody has to wait for a conversation that does not come', async () => {
 })
 
 test('without a network the fan hears so, and can try again', async () => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.fault('/api/v1/a/chat/list', { status: 500 })
   const refused = await openChat()
   await refused.closed
@@ -205,5 +204,4 @@ test('without a network the fan hears so, and can try again', async () => {
   await serveChats({ lanlan: [{ lines: [{}] }] })
   await retry.click()
   await expect.poll(said).toEqual(['1.1'])
-  log.mockRestore()
 })

@@ -19,7 +19,6 @@ async function openSquare() {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   host.traffic.length = 0

@@ -15,7 +15,6 @@ const requests = async () => (await world.requests()).filter(({ path }) => path.
 const rows = () => reported('lumaroo_bind_phone_number').map(({ action }) => action)
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   host.traffic.length = 0

@@ -24,7 +24,6 @@ async function openReplies() {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   host.keyboardHeight.set(0)

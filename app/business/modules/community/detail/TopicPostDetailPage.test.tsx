@@ -15,7 +15,6 @@ async function postBy(nickname: string) {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   host.traffic.length = 0

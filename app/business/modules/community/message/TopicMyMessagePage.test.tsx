@@ -16,7 +16,6 @@ const replyTo = (text: string) => message(text).getByRole('button', { name: '回
 const rows = (table: ReportTable) => reported(table).map(({ action }) => action)
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   await Prefs.remove('TopicMessageModel')

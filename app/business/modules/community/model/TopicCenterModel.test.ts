@@ -20,7 +20,6 @@ function count(name: EventName) {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   toPage.mockClear()
   document.querySelector('[role=status]')?.remove()
   await world.reset({ all: true })

@@ -29,7 +29,6 @@ async function pick(...names: string[]) {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   rootNavigator.popToFirst()

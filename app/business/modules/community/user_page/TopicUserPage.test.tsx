@@ -10,7 +10,6 @@ const me = (fields: object) => ({ data: { id: 10001, ...fields } })
 const rows = () => reported('lumaroo_post_feed').map((row) => [row.action, row.feed_type])
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   serviceLocator.get(UserModel).clearShowVerifyState()

@@ -23,7 +23,6 @@ const isOnOrder = () => isOn('/goods_page/order')
 
 beforeAll(openFileIndex)
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   host.traffic.length = 0
   toast.mockClear()

@@ -31,7 +31,6 @@ const results = () =>
 
 beforeAll(openFileIndex)
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   host.traffic.length = 0
   host.answer(channel, 'pay', methods.pay)

@@ -15,7 +15,6 @@ const buy = page.getByRole('button', { name: '买TA' })
 const rows = () => reported('lumaroo_product_detail')
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   host.traffic.length = 0
 })

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { MallRequest } from '#business/api/mall/MallRequest.ts'
 import { logIn, world } from '#sandbox/testing.ts'
 import { GoodsModel } from './GoodsModel.ts'
@@ -17,7 +17,6 @@ const serve = (data: unknown, msg = '') => world.fault(path, { body: JSON.string
 
 let model: GoodsModel
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   model = new GoodsModel(new MallRequest())

@@ -13,7 +13,6 @@ const content = page.getByRole('textbox', { name: '反馈意见' })
 const contact = page.getByRole('textbox', { name: '联系方式' })
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   new FeedBackModel().forget()

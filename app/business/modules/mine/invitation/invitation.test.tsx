@@ -11,7 +11,6 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const said = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   host.answer(phone, 'saveAlbum', () => true)
   host.traffic.length = 0

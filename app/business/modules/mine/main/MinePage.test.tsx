@@ -14,7 +14,6 @@ import { settings } from '#settings'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
 })
 

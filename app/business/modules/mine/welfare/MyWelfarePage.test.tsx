@@ -14,7 +14,6 @@ const said = (text: string) => expect.element(page.getByText(text, { exact: true
 const code = page.getByRole('textbox', { name: '兑换码' })
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await openPage('/mine_page/main')
   host.traffic.length = 0

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { serviceLocator } from '#platform'
@@ -14,7 +14,6 @@ const changeAvatar = '/api/v1/u/user/change/avatar'
 const rows = () => reported('lumaroo_personal_profile').map(({ action }) => action)
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await world.reset({ all: true })
   await logIn()
   await serviceLocator.get(UserModel).refreshUserInfo()
