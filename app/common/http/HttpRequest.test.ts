@@ -143,7 +143,6 @@ test('only the first request waits for a phone that doesn’t tell of itself', a
   const second = http.get(me, Me, {}, { noLogin: true })
   await vi.advanceTimersByTimeAsync(0)
   await second
-  vi.useRealTimers()
   const told = { aid: 'com.vendra.quillfern', ver: '', ch: '', os: 'android', os_ver: '' }
   expect(await world.fields(me)).toEqual([told, told])
 })

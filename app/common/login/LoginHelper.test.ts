@@ -144,6 +144,5 @@ test.each([
   const isInstalled = LoginHelper.isInstalled(LoginType.qq)
   vi.advanceTimersByTime(3_000)
   expect(await isInstalled).toBe(true)
-  vi.useRealTimers()
   asked.mockRestore()
 })

@@ -1,9 +1,7 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { ServerClock } from './ServerClock.ts'
 import { useSecondsUntil } from './useSecondsUntil.ts'
-
-afterEach(() => void vi.useRealTimers())
 
 function Countdown({ to }: { to: number }) {
   return `还剩 ${useSecondsUntil(to)} 秒`

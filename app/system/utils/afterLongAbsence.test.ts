@@ -1,9 +1,7 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Life } from '#platform'
 import { host } from '#sandbox/testing.ts'
 import { afterLongAbsence } from './afterLongAbsence.ts'
-
-afterEach(() => vi.useRealTimers())
 
 test('only who was away for more than an hour, or into another day, counts as back, and again with the network', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 3, 9) })

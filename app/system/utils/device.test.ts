@@ -135,5 +135,4 @@ test('uploads with the app settings and tells success from each platform’s ans
   const unanswered = upload()
   vi.advanceTimersByTime(60_000)
   expect(await unanswered).toBe(false)
-  vi.useRealTimers()
 })

@@ -13,10 +13,7 @@ import { redact } from './redact.ts'
 import { StringUtil } from './StringUtil.ts'
 import { TimeUtils } from './TimeUtils.ts'
 
-afterEach(() => {
-  vi.useRealTimers()
-  vi.restoreAllMocks()
-})
+afterEach(() => vi.restoreAllMocks())
 
 test.for([
   ['FFFFFF', '#ffffffff'],

@@ -5,10 +5,7 @@ import { startHost, world } from '#sandbox/testing.ts'
 const url = `${world.address}/api/v1/a/me`
 const headers = { authorization: 'device-1' }
 
-afterEach(async () => {
-  startHost('android')
-  await world.clearFaults()
-})
+afterEach(() => void startHost('android'))
 
 test('a late head ends the request, a timely one does not', async () => {
   const letGo = await world.hold('/api/v1/a/me')

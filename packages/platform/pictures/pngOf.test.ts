@@ -43,10 +43,9 @@ test('a lost picture that is asked for again keeps nobody waiting', async () => 
   const [image] = card.children as HTMLCollectionOf<HTMLImageElement>
   await new Promise((resolve) => image.addEventListener('error', resolve, { once: true }))
   const before = (await world.requests(path)).length
-  const letGo = await world.hold(path)
+  await world.hold(path)
   await host.cover(async () => {})
   await expect.poll(() => world.requests(path)).toHaveLength(before + 1)
   expect(await colours(await pngOf(card), [[50, 25]])).toMatchObject({ found: ['0,0,255'] })
-  await letGo()
   card.remove()
 })

@@ -1,11 +1,9 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startHost } from '../../testing.ts'
 import { nextRing, ringByTheClock } from './alarm.ts'
 
 // 2027-01-01 is a Friday.
 const friday = (hour: number) => new Date(2027, 0, 1, hour, 0, 30)
-
-afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['later today', '', 8, [1, 9]],

@@ -80,5 +80,4 @@ test.each([
 ])('an exchange answered with %j gives %j', async (data, pair) => {
   await world.fault('/api/v2/a/pick/exchange_points_energy', { data })
   expect((await StarRankApi.starRankPointEnergy(1, 0, 120)).data).toEqual(pair)
-  await world.clearFaults()
 })

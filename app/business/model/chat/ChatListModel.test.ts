@@ -42,10 +42,7 @@ beforeEach(async () => {
   model = new ChatListModel()
 })
 
-afterEach(() => {
-  vi.useRealTimers()
-  model.dispose()
-})
+afterEach(() => model.dispose())
 
 test('opening reads what the star says by itself, and tells the server once', async () => {
   await serve([])
@@ -153,13 +150,12 @@ test('a script that is slow to come holds up no other', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   await serveChats({ lanlan: Array(8).fill({ lines: [{}] }) })
   await load()
-  const letGo = await world.hold('/files/chats/lanlan-1.json')
+  await world.hold('/files/chats/lanlan-1.json')
   void model.loadingAll()
   const last = () => world.requests('/files/chats/lanlan-7.json')
   await vi.waitFor(async () => expect(await last()).toHaveLength(1))
   // Nor has it been given up.
   expect(log).not.toHaveBeenCalled()
-  await letGo()
   log.mockRestore()
 })
 

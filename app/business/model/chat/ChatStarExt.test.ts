@@ -38,5 +38,4 @@ test('times are as short as they can be', () => {
     ['3月5日', '3月5日 07:03'],
     ['09:05', '09:05'],
   ])
-  vi.useRealTimers()
 })

@@ -29,7 +29,6 @@ beforeEach(async () => {
   restart()
 })
 afterEach(() => {
-  vi.useRealTimers()
   messages.dispose()
   vi.restoreAllMocks()
 })

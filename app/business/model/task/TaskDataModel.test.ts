@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { TaskRequest } from '#business/api/task/TaskRequest.ts'
 import { Login, LoginType } from '#login'
 import { logIn, world } from '#sandbox/testing.ts'
@@ -40,7 +40,6 @@ async function newModel(stored: object = {}) {
 }
 
 beforeEach(() => logIn(LoginType.device))
-afterEach(() => world.clearFaults())
 
 test('cards say what is done, what can be claimed and what it brings', async () => {
   const { model } = await newModel({

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { renderHook } from 'vitest-browser-react'
 import { ServerClock } from '#system/utils/ServerClock.ts'
 import { dateLogic, useDateLogic } from './dateLogic.ts'
@@ -32,7 +32,6 @@ test('shortly after midnight, yesterday evening is still minutes ago', () => {
 
 test('a date on a page that stays open keeps up with the server, whatever the phone takes for the time', async () => {
   vi.useFakeTimers({ now: now.getTime() + 3 * 86_400_000 })
-  onTestFinished(() => void vi.useRealTimers())
   ServerClock.set(now.getTime() / 1000)
   const { result } = await renderHook(() => useDateLogic(ago({ minutes: 1 })))
   expect(result.current).toBe('刚刚')

@@ -36,7 +36,6 @@ test('a tab with few goods says that they are all', async () => {
   await button('明星定制').click()
   await expect.element(button('灯塔小夜灯')).toBeVisible()
   await expect.element(page.getByText('已经滑到底部了').last()).toBeVisible()
-  await world.clearFaults()
 })
 
 test('a tab that could not be loaded says so and is loaded at the next try', async () => {
@@ -95,5 +94,4 @@ test('a banner with a video plays it, and one with goods says who led there', as
     expect.objectContaining({ action: 5, banner_id: '31' }),
     expect.objectContaining({ action: 5, banner_id: '32' }),
   ])
-  await world.clearFaults()
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { GuidePosMgr } from '#common/guide/GuidePosMgr.ts'
 import { preferences, rootNavigator, ScrollController } from '#platform'
@@ -21,7 +21,6 @@ beforeEach(() => {
   preferences.remove('_key_guide_type')
   host.traffic.length = 0
 })
-afterEach(() => void vi.useRealTimers())
 
 /** The home tab's own bubble would come in between. */
 async function openMainPage(): Promise<void> {

@@ -66,11 +66,7 @@ beforeEach(async () => {
   host.network.set('wifi')
   host.traffic.length = 0
 })
-afterEach(() => {
-  vi.useRealTimers()
-  host.network.set('wifi')
-  rootNavigator.popToFirst()
-})
+afterEach(() => host.network.set('wifi'))
 
 test('a fan hears of the free box, and locked boxes stay closed', async () => {
   for (const key of ['tip_free_chance', 'prefs_key_timestamp', 'prefs_key_free_chance_first_pop']) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { type LoginDialogOptions, LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoginType } from '#login'
 import { host, startHost, world } from '#sandbox/testing.ts'
@@ -23,8 +23,6 @@ beforeEach(async () => {
   LocalSettings.setAuthorized(false)
   LocalSettings.setPrivacyVisible(true)
 })
-
-afterEach(() => vi.useRealTimers())
 
 const holdClock = () => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
 const until = (check: () => unknown) => vi.waitFor(check, { interval: 1 })

@@ -38,7 +38,6 @@ test('a list without entries takes no room', async () => {
   await world.fault(detail, { data: { alarms: [alarm], feats: [] } })
   await openPage('starinfo/main', { starId: 5 })
   await vi.waitFor(() => expect(titles()).toEqual(['TA的声音']))
-  await world.clearFaults()
 })
 
 test('a link names the star by its digits; the harbour knows the name', async () => {

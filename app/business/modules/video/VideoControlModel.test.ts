@@ -25,7 +25,6 @@ beforeEach(() => {
 afterEach(() => {
   for (const model of models) model.dispose()
   models = []
-  vi.useRealTimers()
 })
 
 test('each row tells the video, the net, and how long the fan stayed since the last one that says so', async () => {

@@ -84,5 +84,4 @@ test('a page that comes just before the time is up has won it', async () => {
   expect(frame().style.visibility).toBe('hidden')
   vi.advanceTimersByTime(1)
   expect(frame().style.visibility).toBe('')
-  vi.useRealTimers()
 })

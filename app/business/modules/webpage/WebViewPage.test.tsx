@@ -60,7 +60,6 @@ test('a page that is not there after ten seconds has failed', async () => {
   await expect.element(page.getByText(K.loading)).toBeVisible()
   vi.advanceTimersByTime(1)
   await expect.element(failure).toBeVisible()
-  vi.useRealTimers()
 })
 
 test.each(['', '%%%', encode('javascript:parent.document.title="run"')])('%o opens no page', async (url) => {

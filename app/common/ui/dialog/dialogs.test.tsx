@@ -125,7 +125,6 @@ describe('LoadingWidget', () => {
     loading.show()
     const question = rootNavigator.dialog(() => '登录')
     vi.advanceTimersByTime(20)
-    vi.useRealTimers()
     expect([loading.isShowing, rootNavigator.top]).toEqual([false, question])
   })
 
@@ -136,7 +135,6 @@ describe('LoadingWidget', () => {
     loading.show()
     asker.close()
     vi.advanceTimersByTime(20)
-    vi.useRealTimers()
     expect(loading.isShowing).toBe(false)
   })
 

@@ -48,13 +48,12 @@ test('a page colours the status bar only while it is on top', async () => {
   rootNavigator.push(() => <Violet />, { clear: true })
   await vi.waitFor(() => expect(colour()).toBe('light'))
   // Drawn for the first time with a white page over it already.
-  const violet = rootNavigator.push(() => <Violet />)
+  rootNavigator.push(() => <Violet />)
   const white = rootNavigator.push(() => <PageTitle title="订单详情" />)
   await expect.element(page.getByRole('heading', { name: '订单详情' })).toBeVisible()
   expect(colour()).toBe('dark')
   white.close()
   expect(colour()).toBe('light')
-  violet.close()
 })
 
 test('a title stands in the middle, and gives way to a wide action before it is cut', async () => {

@@ -54,7 +54,6 @@ test('a voice that can’t be heard says so', async () => {
     .first()
     .click()
   await vi.waitFor(() => expect(toast).toHaveBeenCalledWith(K.load_failed_tips))
-  await world.clearFaults()
 })
 
 test('two stars’ albums above each other keep to their own, and a voice ends with its album', async () => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { type Locator, page, userEvent } from 'vitest/browser'
 import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
@@ -30,8 +30,6 @@ beforeEach(async () => {
   ReportHolder.chatMsgPage().init(3, 'lanlan')
   host.traffic.length = 0
 })
-
-afterEach(() => vi.useRealTimers())
 
 /** Only the test lets time pass, however slow the machine is. */
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)

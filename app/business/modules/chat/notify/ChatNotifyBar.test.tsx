@@ -31,10 +31,7 @@ beforeEach(async () => {
   ChatNotifyUtil.observe(life)
 })
 
-afterEach(() => {
-  vi.useRealTimers()
-  life.end()
-})
+afterEach(() => life.end())
 
 test('a second star waits until the first was seen, and both are announced once', async () => {
   await write({ lanlan: 100 })

@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
@@ -40,7 +40,6 @@ test('who comes back to the square the next day reads no times of the day before
   await expect.element(recent.first()).toBeVisible()
   host.visibility.set('background')
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3_600_000 })
-  onTestFinished(() => void vi.useRealTimers())
   host.visibility.set('foreground')
   await vi.waitFor(() => expect(recent.elements()).toEqual([]))
   expect(page.getByRole('article').elements()).not.toEqual([])

@@ -1,5 +1,5 @@
 import '#common/ui/tokens.css'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { DiscoverApi } from '#business/api/discover/DiscoverApi.ts'
@@ -72,8 +72,6 @@ beforeEach(async () => {
   )
   host.traffic.length = 0
 })
-// Also after a test that failed in the middle.
-afterEach(() => void vi.useRealTimers())
 
 test('the chosen film plays where the fan sees it', async () => {
   await show(3)
@@ -172,7 +170,6 @@ test('films that the feed was opened with do not come again, by a further page o
     await load()
     await told(K.server_error_tip)
   }
-  await world.clearFaults()
   expect(idsOf(feed.items)).toEqual(idsOf(seedEntries))
   life.end()
 })

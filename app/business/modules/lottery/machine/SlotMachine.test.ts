@@ -1,8 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { SlotMachine } from './SlotMachine.ts'
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
 
 const boxesOf = (machine: SlotMachine, state: string) =>
   [...machine.boxes.keys()].filter((box) => machine.boxes[box] === state)

@@ -28,10 +28,7 @@ beforeEach(async () => {
   }
   await SplashLocalSettings.writeFirstShow(false)
 })
-afterEach(() => {
-  vi.useRealTimers()
-  vi.restoreAllMocks()
-})
+afterEach(() => vi.restoreAllMocks())
 
 test('what is delivered shows from the next start on, and each delivery takes the place of the last', async () => {
   const parser = new SplashPrismParse()

@@ -58,7 +58,6 @@ test('what begins or ends while the fan looks on is loaded anew, in its place', 
 
   const asked = (await world.requests(path)).length
   vi.advanceTimersByTime(90_000)
-  vi.useRealTimers()
   expect(await world.requests(path)).toHaveLength(asked)
 })
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { ZestyEnergyRequest } from '#business/api/task/ZestyEnergyRequest.ts'
 import { logIn, world } from '#sandbox/testing.ts'
 import { HomePageModelCoin } from './HomePageModelCoin.ts'
@@ -19,8 +19,6 @@ beforeEach(async () => {
   // Only the test lets time pass, however slow the machine is.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] })
 })
-
-afterEach(() => vi.useRealTimers())
 
 test('loads once when the next bubble is ready, and never in a row', async () => {
   const coins = new HomePageModelCoin()

@@ -34,10 +34,7 @@ beforeEach(() => {
   player.controller = video
 })
 
-afterEach(() => {
-  cover.dispose()
-  vi.useRealTimers()
-})
+afterEach(() => cover.dispose())
 
 test('turned, the cover of a playing video hides after five seconds, however often it is asked', () => {
   watch(true, true)
