@@ -3,6 +3,7 @@ import { PostListReporter } from '#business/report/community/PostListReporter.ts
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import type { Life } from '#platform'
 import { afterLongAbsence } from '#system/utils/afterLongAbsence.ts'
+import { dropDeletedPosts } from '../model/dropDeletedPosts.ts'
 import { FeedPost } from '../post/FeedPost.tsx'
 import { PostButton } from '../ui/PostButton.tsx'
 import { HotTopics } from './HotTopics.tsx'
@@ -15,6 +16,7 @@ export class TopicMainPage {
     const model = life.own(new TopicMainModel())
     model.start()
     const { mainList } = model
+    dropDeletedPosts(life, mainList)
     life.onUncover(() => mainList.isEmpty && mainList.failure && void mainList.refresh())
     afterLongAbsence(life, () => void mainList.reload())
     PostListReporter.reportAll(1)

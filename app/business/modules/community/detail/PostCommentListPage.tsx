@@ -5,6 +5,7 @@ import { PostReplayReporter } from '#business/report/community/PostReplayReporte
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
 import { CommitListItem } from '../comment/CommitListItem.tsx'
+import { closeWithPost } from './closeWithPost.ts'
 import styles from './PostCommentListPage.module.css'
 import { TopicCommentsReplyModel } from './TopicCommentsReplyModel.ts'
 import { WriteBar } from './WriteBar.tsx'
@@ -13,6 +14,7 @@ export const open: OpenPage = ({ comment, delete: mayDelete }, life, page) => {
   if (!(comment instanceof CommentsBean)) throw new TypeError('no comment to show the replies of')
   const model = life.own(new TopicCommentsReplyModel(comment, page))
   model.start(life)
+  closeWithPost(comment.postId, life, page)
   PostReplayReporter.reportAll(1)
   return <PostCommentListPage model={model} mayDelete={mayDelete === true} page={page} />
 }

@@ -1,9 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TopicApi } from '#business/api/community/TopicApi.ts'
+import { UserBean } from '#business/bean/community/UserBean.ts'
+import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { rootNavigator } from '#platform'
+import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
+import { TopicMainPage } from '../center/TopicMainPage.tsx'
+import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 
 const publish = '/api/v1/u/post/comment_publish'
 const send = page.getByRole('button', { name: '发送' })
@@ -12,6 +17,11 @@ const rows = () => reported('lumaroo_post_detail').map(({ action }) => action)
 async function postBy(nickname: string) {
   const pages = await Promise.all([1, 2, 3].map((at) => TopicApi.getTopicsMainList(at)))
   return pages.flatMap(({ data }) => data ?? []).find(({ user }) => user?.nickname === nickname)!
+}
+
+async function publishedPost() {
+  const { data } = await TopicApi.getUserPostList(10001)
+  return data!.find(({ status }) => status === 50)!
 }
 
 beforeEach(async () => {
@@ -108,23 +118,48 @@ test('the order of the comments is asked for once, and said with every tap', asy
   expect(rows()).toEqual([1, 8, 7])
 })
 
-test('only our own pages offer to delete a post, and then it closes', async () => {
-  const [own] = (await TopicApi.getUserPostList(10001)).data!
+test('only our own pages offer to delete a post, and then all that show it close', async () => {
+  const own = await publishedPost()
+  const [comment] = (await TopicApi.getCommentByPost(own.id!, 'new')).data!
   const post_id = String(own.id)
   const remove = page.getByRole('button', { name: '删除' })
   const linked = await openPage('/topic/detail', { post_id, deleteFlag: 'true' })
   await expect.element(page.getByText(own.post!)).toBeVisible()
   expect(remove.elements()).toHaveLength(0)
-  linked.close()
 
-  const opened = await openPage('/topic/detail', { post_id, deleteFlag: true })
+  const replies = HomePageRouteHelper.toCommentPage(comment)
+  await expect.element(page.getByRole('heading', { name: /条回复$/ })).toBeVisible()
+  HomePageRouteHelper.toMineMainPage(own.user!)
+  await isOn('/topic/mine')
+  HomePageRouteHelper.toTopicDetailPage(own.id, { deleteFlag: true })
   await remove.click()
   await page.getByRole('button', { name: '取消' }).click()
   expect(await world.requests('/api/v1/u/post/del')).toHaveLength(0)
   await remove.click()
   await page.getByRole('button', { name: '确定' }).click()
-  await opened.closed
   await told('删除成功')
+  await isOn('/topic/mine')
+  expect([linked.isOpen, replies?.isOpen]).toEqual([false, false])
+})
+
+test.for([
+  ['the square', '/api/v1/a/post/list', () => rootNavigator.push(TopicMainPage.open)],
+  ['its topic', '/api/v1/a/post/topic', () => HomePageRouteHelper.toTopicSamplePage(105)],
+  [
+    'its writer’s page',
+    '/api/v1/u/post/user_list',
+    () => HomePageRouteHelper.toMineMainPage(new UserBean({ id: 10001 })),
+  ],
+] as const)('a deleted post is gone from %s at once', async ([, path, open]) => {
+  const own = await publishedPost()
+  const shown = page.getByText(own.post!)
+  await openPage('/topic/messagedetail')
+  await world.fault(path, { data: { posts: [own] } })
+  open()
+  await expect.element(shown).toBeVisible()
+  await world.hold(path)
+  await TopicCenterModel.deletePost(own.id!)
+  await expect.element(shown).not.toBeInTheDocument()
 })
 
 test('a post that can’t be had is tried again, and one that is there stays', async () => {

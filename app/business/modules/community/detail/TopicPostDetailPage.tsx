@@ -7,12 +7,13 @@ import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailIt
 import { PostDetailReporter } from '#business/report/community/PostDetailReporter.ts'
 import { CustomDialogPro } from '#common/ui/dialog/question/CustomDialogPro.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
-import { type EntryHandle, type OpenPage, useNotifier } from '#platform'
+import { type OpenPage, useNotifier } from '#platform'
 import { CommitListItem } from '../comment/CommitListItem.tsx'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 import { WriteModel } from '../model/WriteModel.ts'
 import { MainListItem } from '../post/MainListItem.tsx'
 import { OrderRow } from '../ui/OrderRow.tsx'
+import { closeWithPost } from './closeWithPost.ts'
 import { TopicDetailModel } from './TopicDetailModel.ts'
 import styles from './TopicPostDetailPage.module.css'
 import { WriteBar } from './WriteBar.tsx'
@@ -32,9 +33,10 @@ export const open: OpenPage = ({ post_id, deleteFlag }, life, page) => {
   )
   model.refresh()
   draft.start(life)
+  closeWithPost(postid, life, page)
   life.onUncover(model.reload)
   PostDetailReporter.reportAll(1, { postid })
-  return <TopicPostDetailPage model={model} draft={draft} mayDelete={deleteFlag === true} page={page} />
+  return <TopicPostDetailPage model={model} draft={draft} mayDelete={deleteFlag === true} />
 }
 
 interface Props {
@@ -42,10 +44,9 @@ interface Props {
   draft: WriteModel
   /** The post is the fan's own. */
   mayDelete: boolean
-  page: EntryHandle
 }
 
-function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
+function TopicPostDetailPage({ model, draft, mayDelete }: Props) {
   const field = useRef<HTMLTextAreaElement>(null)
   const comment = (each: CommentsBean) => (
     <CommitListItem
@@ -56,7 +57,7 @@ function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
     />
   )
   return (
-    <PageTitle title="" action={mayDelete && <DeleteButton model={model} page={page} />}>
+    <PageTitle title="" action={mayDelete && <DeleteButton model={model} />}>
       <div className={styles.body}>
         <AnswerLayout answer={model.postDetail} retry={model.refresh}>
           {(post) => (
@@ -80,10 +81,10 @@ function TopicPostDetailPage({ model, draft, mayDelete, page }: Props) {
   )
 }
 
-function DeleteButton({ model, page }: { model: TopicDetailModel; page: EntryHandle }) {
+function DeleteButton({ model }: { model: TopicDetailModel }) {
   const isThere = useNotifier(model.postDetail, ({ data }) => data !== null)
   const remove = async () => {
-    if ((await askToDelete()) && (await TopicCenterModel.deletePost(model.postId))) page.close()
+    if (await askToDelete()) await TopicCenterModel.deletePost(model.postId)
   }
   return (
     isThere && (

@@ -4,6 +4,7 @@ import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, useNotifier } from '#platform'
 import { NumUtil } from '#system/utils/NumUtil.ts'
+import { dropDeletedPosts } from '../model/dropDeletedPosts.ts'
 import { FeedPost } from '../post/FeedPost.tsx'
 import { OrderRow } from '../ui/OrderRow.tsx'
 import { PostButton } from '../ui/PostButton.tsx'
@@ -17,6 +18,7 @@ export const open: OpenPage = ({ topic_id }, life) => {
   if (topicId === null) throw new TypeError(`no topic has the id ${topic_id}`)
   const model = new TopicSampleModel(topicId)
   void life.own(model.topicPostList).refresh()
+  dropDeletedPosts(life, model.topicPostList)
   PostListReporter.feed_from = 2
   PostListReporter.reportAll(1)
   return <TopicSampleListPage model={model} />

@@ -23,7 +23,9 @@ export class TopicCenterModel {
   }
 
   static async deletePost(postId: Id): Promise<boolean> {
-    return told(await TopicApi.userPostDel(postId), '删除成功', '删除失败')
+    const isDeleted = told(await TopicApi.userPostDel(postId), '删除成功', '删除失败')
+    if (isDeleted) EasyEvents.notify({ name: 'topicPostDeleted', payload: String(postId) })
+    return isDeleted
   }
 
   static async deleteComment(postId: Id, commentId: Id): Promise<boolean> {

@@ -4,6 +4,7 @@ import { pagedList } from '#business/base/pagedList.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { type Life, serviceLocator } from '#platform'
+import { dropDeletedPosts } from '../model/dropDeletedPosts.ts'
 import { showAvatarRefusal } from './showAvatarRefusal.tsx'
 
 /** A member's posts, and what the server knows of the fan who looks at them. */
@@ -26,6 +27,7 @@ export class TopicUserModel {
   }
 
   async start(life: Life): Promise<void> {
+    dropDeletedPosts(life, this.userPostList)
     life.onUncover(() => {
       void this.#user.refreshUserInfo()
       void this.userPostList.reload()
