@@ -7,6 +7,7 @@ import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { Prefs } from '#system/utils/Prefs.ts'
 import type { ReportTable } from '#tellus'
+import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 
 const publish = '/api/v1/u/post/comment_publish'
 const field = page.getByPlaceholder('写回复:')
@@ -90,6 +91,20 @@ test('an answer under way closes its own sheet or nothing', async () => {
   rootNavigator.back()
   await Promise.all([told('回复成功'), letGo()])
   expect(list.isOpen).toBe(true)
+})
+
+test('what the fan has deleted doesn’t stand among the received', async () => {
+  const { data } = await TopicApi.getMessageComment(1)
+  const own = data!.filter(({ comment, post }) => comment && post?.user?.id === 10001)
+  const [first, second] = own.map(({ comment }) => message(comment!.content!))
+  const [{ comment, post }] = own
+  await openPage('/topic/my_received_comment')
+  await expect.element(first).toBeVisible()
+  await TopicCenterModel.deleteComment(post!.id!, comment!.id!)
+  await expect.element(first).not.toBeInTheDocument()
+  await expect.element(second).toBeVisible()
+  await TopicCenterModel.deletePost(post!.id!)
+  await expect.element(second).not.toBeInTheDocument()
 })
 
 test('a list that can’t be had is tried again', async () => {

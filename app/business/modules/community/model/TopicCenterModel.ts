@@ -29,7 +29,9 @@ export class TopicCenterModel {
   }
 
   static async deleteComment(postId: Id, commentId: Id): Promise<boolean> {
-    return told(await TopicApi.userPostCommentDel(postId, commentId), '删除成功', '删除失败')
+    const isDeleted = told(await TopicApi.userPostCommentDel(postId, commentId), '删除成功', '删除失败')
+    if (isDeleted) EasyEvents.notify({ name: 'topicCommentDeleted' })
+    return isDeleted
   }
 
   static sendPostCommentInfo(postId: Id, text: string): Promise<boolean> {

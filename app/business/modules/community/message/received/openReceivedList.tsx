@@ -7,6 +7,7 @@ import type { HttpResult } from '#common/http/HttpResult.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { Life } from '#platform'
+import { EasyEvents } from '#system/utils/EasyEvents.ts'
 
 interface Options {
   title: string
@@ -24,6 +25,9 @@ export function openReceivedList(life: Life, { title, request, item, markRead }:
       { onDataLoaded: ({ data }) => void markRead(data?.[0]?.createAt ?? undefined) },
     ),
   )
+  // What the fan deletes on the way from here is gone from here, too.
+  for (const name of ['topicPostDeleted', 'topicCommentDeleted'] as const)
+    life.onEnd(EasyEvents.register(name, { valueListener: () => void list.reload() }))
   void markRead()
   void list.refresh()
   return (
