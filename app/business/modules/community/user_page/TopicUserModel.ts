@@ -9,13 +9,13 @@ import { showAvatarRefusal } from './showAvatarRefusal.tsx'
 
 /** A member's posts, and what the server knows of the fan who looks at them. */
 export class TopicUserModel {
-  readonly isMe: boolean
   readonly userPostList
+  readonly #userId: string
   readonly #user = serviceLocator.get(UserModel)
   #hasLoaded = false
 
   constructor(userId: string) {
-    this.isMe = userId === this.#user.userId
+    this.#userId = userId
     this.userPostList = new ListState(
       pagedList(
         (page) => TopicApi.getUserPostList(userId, { page }),
@@ -24,6 +24,11 @@ export class TopicUserModel {
       ),
       { onDataLoaded: () => this.#reportOpened() },
     )
+  }
+
+  /** Changes with the user model: a guest may log in here. */
+  get isMe(): boolean {
+    return this.#userId === this.#user.userId
   }
 
   async start(life: Life): Promise<void> {

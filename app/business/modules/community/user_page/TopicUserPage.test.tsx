@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
+import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 
@@ -45,6 +47,22 @@ test('another member is shown as they were on the way here', async () => {
   await expect.element(page.getByText('今天的闹铃是在防波堤上录的')).toBeVisible()
   expect(edit.elements()).toHaveLength(0)
   expect(rows()).toEqual([[1, 4]])
+})
+
+test('who logs in on their own page finds it theirs', async () => {
+  await logIn(LoginType.weChat)
+  const userid = String(LoginHelper.uid)
+  LoginHelper.openLoginDialog = async ({ onClose }) => {
+    await logIn(LoginType.weChat)
+    onClose(true)
+  }
+  await logIn()
+  await world.fault(posts, { status: 401, body: '{"code":100402}', times: 1 })
+  await openPage('/topic/mine', { userid, user_name: '旧名字' })
+  await expect.element(page.getByText('我发布的')).toBeVisible()
+  await expect.element(edit).toBeVisible()
+  await expect.element(page.getByText('审核不通过')).toBeVisible()
+  expect(rows()).toEqual([[1, 3]])
 })
 
 test('a failed reload takes no post away, and a deleted post goes', async () => {

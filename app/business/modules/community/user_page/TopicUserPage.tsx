@@ -1,13 +1,14 @@
 import { ItemList } from '#business/base/ItemList.tsx'
 import type { TopicDetailItemBean } from '#business/bean/community/TopicDetailItemBean.ts'
+import { UserModel } from '#business/model/UserModel.ts'
 import { linkedPull } from '#business/ui/header/linkedPull.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
-import type { OpenPage } from '#platform'
+import { type OpenPage, useNotifier, useProvided } from '#platform'
 import { FeedPost } from '../post/FeedPost.tsx'
 import { TopicFonts } from '../TopicFonts.ts'
 import { TopicUserModel } from './TopicUserModel.ts'
 import styles from './TopicUserPage.module.css'
-import { TopicUserPanelHeader } from './TopicUserPanelHeader.tsx'
+import { type Member, TopicUserPanelHeader } from './TopicUserPanelHeader.tsx'
 
 const textOf = (param: unknown) => (typeof param === 'string' ? param : '')
 
@@ -18,9 +19,18 @@ export const open: OpenPage = ({ userid, useravatar, user_name, userIdentity }, 
   const model = life.own(new TopicUserModel(userId))
   void model.start(life)
 
-  const { isMe } = model
   const member = { avatar: textOf(useravatar), name: textOf(user_name), identity: textOf(userIdentity) }
-  const pull = linkedPull()
+  return <TopicUserPage model={model} member={member} pull={linkedPull()} />
+}
+
+interface Props {
+  model: TopicUserModel
+  member: Member
+  pull: ReturnType<typeof linkedPull>
+}
+
+function TopicUserPage({ model, member, pull }: Props) {
+  const isMe = useNotifier(useProvided(UserModel), () => model.isMe)
   return (
     <ItemList
       list={model.userPostList}
