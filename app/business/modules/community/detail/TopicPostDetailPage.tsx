@@ -8,6 +8,7 @@ import { PostDetailReporter } from '#business/report/community/PostDetailReporte
 import { CustomDialogPro } from '#common/ui/dialog/question/CustomDialogPro.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import { type OpenPage, useNotifier } from '#platform'
+import { whenBack } from '#system/utils/whenBack.ts'
 import { CommitListItem } from '../comment/CommitListItem.tsx'
 import { TopicCenterModel } from '../model/TopicCenterModel.ts'
 import { WriteModel } from '../model/WriteModel.ts'
@@ -34,7 +35,7 @@ export const open: OpenPage = ({ post_id, deleteFlag }, life, page) => {
   model.refresh()
   draft.start(life)
   closeWithPost(postid, life, page)
-  life.onUncover(model.reload)
+  whenBack(life, model.reload)
   PostDetailReporter.reportAll(1, { postid })
   return <TopicPostDetailPage model={model} draft={draft} mayDelete={deleteFlag === true} />
 }

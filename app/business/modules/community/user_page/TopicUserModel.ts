@@ -4,6 +4,7 @@ import { pagedList } from '#business/base/pagedList.ts'
 import { UserModel } from '#business/model/UserModel.ts'
 import { PostListReporter } from '#business/report/community/PostListReporter.ts'
 import { type Life, serviceLocator } from '#platform'
+import { whenBack } from '#system/utils/whenBack.ts'
 import { dropDeletedPosts } from '../model/dropDeletedPosts.ts'
 import { showAvatarRefusal } from './showAvatarRefusal.tsx'
 
@@ -33,7 +34,7 @@ export class TopicUserModel {
 
   async start(life: Life): Promise<void> {
     dropDeletedPosts(life, this.userPostList)
-    life.onUncover(() => {
+    whenBack(life, () => {
       void this.#user.refreshUserInfo()
       void this.userPostList.reload()
     })
