@@ -3,8 +3,11 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { TopicHotModel } from '#business/model/community/TopicHotModel.ts'
 import { HomePageModel } from '#business/model/home_page/HomePageModel.ts'
+import { UserModel } from '#business/model/UserModel.ts'
 import { PostListReporter } from '#business/report/community/PostListReporter.ts'
+import { LoginType } from '#login'
 import { rootNavigator, serviceLocator } from '#platform'
+import { answered } from '#sandbox/answered.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { HomePageTopic } from './HomePageTopic.tsx'
 import { TopicMainPage } from './TopicMainPage.tsx'
@@ -43,6 +46,21 @@ test('who comes back to the square the next day reads no times of the day before
   host.visibility.set('foreground')
   await vi.waitFor(() => expect(recent.elements()).toEqual([]))
   expect(page.getByRole('article').elements()).not.toEqual([])
+})
+
+test('the square loads anew once the fan has another name, not with every balance nor twice for the next fan', async () => {
+  await openSquare()
+  await answered()
+  const user = serviceLocator.get(UserModel)
+  const asksAfter = async (deed: () => Promise<unknown>) => {
+    await world.reset()
+    await deed()
+    await answered()
+    return (await world.fields(posts)).filter(({ page }) => page === '1').length
+  }
+  expect(await asksAfter(() => user.refreshUserInfo())).toBe(0)
+  expect(await asksAfter(() => user.changeName('小满早睡'))).toBe(1)
+  expect(await asksAfter(() => logIn(LoginType.weChat))).toBe(1)
 })
 
 test('rows say which way a fan came to a topic', async () => {
