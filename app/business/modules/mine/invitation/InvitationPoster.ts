@@ -25,9 +25,9 @@ export class InvitationPoster extends ChangeNotifier {
   readonly #owner: string
   readonly #draw: () => Promise<Blob>
 
-  constructor({ uid, nickname, code }: Invitation, draw: () => Promise<Blob>) {
+  constructor({ uid, nickname, avatar, code }: Invitation, draw: () => Promise<Blob>) {
     super()
-    this.#owner = JSON.stringify([uid, nickname, code])
+    this.#owner = JSON.stringify([uid, nickname, avatar, code])
     this.#draw = draw
   }
 

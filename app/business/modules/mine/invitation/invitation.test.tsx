@@ -1,7 +1,8 @@
 import decodeQR from 'qr/decode.js'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { localFiles } from '#platform'
+import { UserModel } from '#business/model/UserModel.ts'
+import { localFiles, serviceLocator } from '#platform'
 import { host, openPage, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
 import { settings } from '#settings'
@@ -97,11 +98,23 @@ test('the invitation becomes a picture whose code cameras read, made once for ea
   expect(albumCalls()).toHaveLength(1)
   await button('关闭').click()
 
+  const user = serviceLocator.get(UserModel)
+  await world.fault('/api/v1/a/me', {
+    data: { ...user.userInfo!.toJson(), avatar: `${user.userAvatar}?new` },
+  })
+  await user.refreshUserInfo()
+  await button('邀请好友').click()
+  // The dialog before it may still be on its way out, and say that it is saved.
+  await expect.poll(albumCalls).toHaveLength(2)
+  await button('关闭').click()
+
+  await world.fault('/api/v1/a/me', { data: { nickname: '小满早睡' } })
+  await user.refreshUserInfo()
   await world.fault('/api/v1/u/invite/me', { data: { invite_code: 'GW2' } })
   await button('邀请好友').click()
   await said('【GW2】')
-  // The dialog before it may still be on its way out, and say that it is saved.
-  await expect.poll(albumCalls).toHaveLength(2)
+  await expect.element(page.getByText(/^小满早睡\s+邀请你加入澄悦星港$/).last()).toBeVisible()
+  await expect.poll(albumCalls).toHaveLength(3)
 })
 
 test('an invitation that the album refuses can be shared, and is offered to it again', async () => {

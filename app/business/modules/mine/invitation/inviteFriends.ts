@@ -1,8 +1,9 @@
 import { InviteApi } from '#business/api/mine/InviteApi.ts'
+import { UserModel } from '#business/model/UserModel.ts'
 import { tellFailure } from '#common/http/tellFailure.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
 import { LoadingWidget } from '#common/ui/dialog/LoadingWidget.tsx'
-import type { EntryHandle } from '#platform'
+import { type EntryHandle, serviceLocator } from '#platform'
 
 /** The invitation that is being prepared. */
 let asked: object | null = null
@@ -21,8 +22,8 @@ export async function inviteFriends(page: EntryHandle): Promise<void> {
   if (asked !== invitation) return
   asked = null
   if (!page.isOpen) return
-  const { nickname = null, avatar = null, uid = null } = LoginHelper.userInfo ?? {}
+  const { userName: nickname, userAvatar: avatar } = serviceLocator.get(UserModel)
   if (script && invite.code === 0 && invite.data?.inviteCode) {
-    script.InvitationDialog.show({ uid, nickname, avatar, code: invite.data.inviteCode })
+    script.InvitationDialog.show({ uid: LoginHelper.uid, nickname, avatar, code: invite.data.inviteCode })
   } else tellFailure(invite, {}, '网络好像开小差了，请稍后重试~')
 }
