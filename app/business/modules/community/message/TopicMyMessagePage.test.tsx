@@ -93,7 +93,7 @@ test('an answer under way closes its own sheet or nothing', async () => {
   expect(list.isOpen).toBe(true)
 })
 
-test('what the fan has deleted doesn’t stand among the received', async () => {
+test('what the fan has deleted doesn’t stand among the received, and can’t be answered', async () => {
   const { data } = await TopicApi.getMessageComment(1)
   const own = data!.filter(({ comment, post }) => comment && post?.user?.id === 10001)
   const [first, second] = own.map(({ comment }) => message(comment!.content!))
@@ -102,6 +102,9 @@ test('what the fan has deleted doesn’t stand among the received', async () => 
   await expect.element(first).toBeVisible()
   await TopicCenterModel.deleteComment(post!.id!, comment!.id!)
   await expect.element(first).not.toBeInTheDocument()
+  const gone = message('抱歉，帖子出现了错误')
+  await expect.element(gone).toBeInTheDocument()
+  expect(gone.getByRole('button', { name: '回复' }).query()).toBeNull()
   await expect.element(second).toBeVisible()
   await TopicCenterModel.deletePost(post!.id!)
   await expect.element(second).not.toBeInTheDocument()

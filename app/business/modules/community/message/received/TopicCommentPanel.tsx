@@ -22,9 +22,11 @@ export function TopicCommentPanel({ message }: { message: MsgCommentBean }) {
       message={message}
       onSender={() => report(2)}
       action={
-        <button type="button" className={styles.reply} onClick={reply}>
-          <span style={TopicFonts.receivedCommentReplayBtn}>回复</span>
-        </button>
+        comment && (
+          <button type="button" className={styles.reply} onClick={reply}>
+            <span style={TopicFonts.receivedCommentReplayBtn}>回复</span>
+          </button>
+        )
       }
       text={
         <>
