@@ -10,10 +10,8 @@ const channel = 'com.vendra.common.native_call'
 const clip = `${world.address}/clips/one.mp4?size=big.er`
 
 beforeEach(async () => {
-  vi.useRealTimers()
   startHost('android')
   await world.reset()
-  await world.clearFaults()
 })
 
 test('a video is downloaded once and shared under its name', async () => {

@@ -13,7 +13,6 @@ const told = vi.spyOn(KToast, 'show')
 
 beforeEach(async () => {
   startHost('android')
-  await world.clearFaults()
   await world.fault('/pictures/sea.webp', { body: 'sea' })
   told.mockClear()
 })

@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ChatListModel } from '#business/model/chat/ChatListModel.ts'
 import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
@@ -42,8 +42,6 @@ async function openHome(): Promise<void> {
   await vi.waitFor(() => expect(rows().map(([, action]) => action)).toContain(19))
   forget()
 }
-
-beforeEach(() => world.clearFaults())
 
 test('nobody reads the names of the stars before it is known where they stand', async () => {
   const letGo = await world.hold(homeList)

@@ -17,8 +17,7 @@ function start() {
   return { model, openMainPage }
 }
 
-beforeEach(async () => {
-  await world.clearFaults()
+beforeEach(() => {
   dialogs.length = 0
   LocalSettings.setAuthorized(false)
   LocalSettings.setPrivacyVisible(true)

@@ -42,8 +42,6 @@ async function openTasks() {
 }
 
 beforeEach(async () => {
-  // A page that the test before left open says goodbye now, not among this one's rows.
-  rootNavigator.push(() => null, { clear: true })
   await world.reset({ all: true })
   host.traffic.length = 0
 })

@@ -31,7 +31,6 @@ async function pick(...names: string[]) {
 beforeEach(async () => {
   await world.reset({ all: true })
   await logIn()
-  rootNavigator.popToFirst()
   // What the test before left half-written.
   new TopicSendModel().forget()
   await serviceLocator.get(TopicHotModel).loadCenterData()
