@@ -53,6 +53,8 @@ export function ItemList<T, R>({ list, empty, above, header = null, pull, ...loo
 
 /** Stands in place of a list that has nothing to show. */
 function Holder<T, R>({ list, empty }: Pick<Props<T, R>, 'list' | 'empty'>) {
+  // Where nothing is said of an empty list, nothing moves either while it is looked at again.
+  if (empty === false && list.success && list.noMore) return null
   if (list.getModel().isLoading) return <LoadingWidget />
   if (list.success && empty !== undefined) return empty
   return <AnswerFailure answer={list} retry={list.refresh} />

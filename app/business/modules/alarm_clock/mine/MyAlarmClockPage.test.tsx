@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { UserModel } from '#business/model/UserModel.ts'
 import { LoginType } from '#login'
-import { serviceLocator } from '#platform'
+import { rootNavigator, serviceLocator } from '#platform'
 import { host, logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 // Loaded here, they take nothing of the first test's time.
@@ -115,6 +115,39 @@ test.for([
   await expect.element(page.getByRole('button', { name: '重试' })).toBeVisible()
   answer(phone.said)
   await vi.waitFor(() => expect(states()).toEqual(['true']))
+})
+
+const pages = [
+  ['alarms', unlocked, () => openPage('/alarm_clock/main').then(openMine)],
+  [
+    'caller shows',
+    '/api/v1/a/call_show/unlock_list',
+    () => openPage('/call_show/mine', { isFromMinePage: true }),
+  ],
+] as const
+
+test.for(pages)('who had no %s and comes back with one finds it', async ([, request, open]) => {
+  await world.fault(request, { data: { list: [] } })
+  await open()
+  await page.getByRole('button', { name: '去看看' }).click()
+  await world.clearFaults()
+  rootNavigator.back()
+  await expect.element(owned).toBeVisible()
+})
+
+test('below a set alarm nothing moves while the page looks whether there are others', async () => {
+  host.remember('alarms', [alarm('1', 7)])
+  await world.fault(unlocked, { data: { list: [] } })
+  await openPage('/alarm_clock/main')
+  await openMine()
+  const wait = page.getByRole('status')
+  await expect.element(page.getByText('07:05')).toBeVisible()
+  await expect.element(wait).not.toBeInTheDocument()
+  await world.hold(unlocked)
+  host.traffic.length = 0
+  EasyEvents.notify({ name: 'add_or_modify_alarm' })
+  await vi.waitFor(() => expect(host.calls(channel, 'getAllSavedAlarm')).toHaveLength(1))
+  expect(wait.query()).toBeNull()
 })
 
 test('a phone that can’t say which alarms are set is asked again', async () => {

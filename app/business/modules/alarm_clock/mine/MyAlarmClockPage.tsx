@@ -9,6 +9,7 @@ import { lifecycle, type OpenPage, serviceLocator, useNotifier } from '#platform
 import { K } from '#resources/lang/K.ts'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { whenBack } from '#system/utils/whenBack.ts'
 import { listTaps } from '../alarmTaps.ts'
 import { AlarmItemView } from '../row/AlarmRow.tsx'
 import { LocalAlarmClockWidget } from './LocalAlarmClockWidget.tsx'
@@ -21,6 +22,7 @@ export const open: OpenPage<{ source: 1 | 2 }> = ({ source }, life, page) => {
   void model.ownedAlarms.refresh().then(() => life.ended || reportCounts(model))
   serviceLocator.get(AudioPlayer).endWith(life)
 
+  whenBack(life, model.ownedAlarms.reload)
   const voidListener = () => void model.ownedAlarms.reload()
   life.onEnd(EasyEvents.register('add_or_modify_alarm', { voidListener }))
   // An alarm that rang meanwhile may be off now.

@@ -5,6 +5,7 @@ import { OwnThings } from '#business/ui/OwnThings.tsx'
 import { RouteToPage } from '#common/route/RouteToPage.ts'
 import { type OpenPage, useNotifier } from '#platform'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { whenBack } from '#system/utils/whenBack.ts'
 import { isShort } from '../callShowLook.ts'
 import { LocalTile, OwnedTile } from './CallShowTiles.tsx'
 import styles from './MyCallShowPage.module.css'
@@ -16,6 +17,7 @@ export const open: OpenPage = (params, life, page) => {
   const model = life.own(new MyCallShowsModel(isFromMinePage ? 2 : 1))
   void model.owned.refresh()
 
+  whenBack(life, model.owned.reload)
   const valueListener = ({ payload }: { payload: boolean | null }) => void (payload && model.owned.reload())
   life.onEnd(EasyEvents.register('add_call_show_setting', { valueListener }))
 

@@ -77,13 +77,12 @@ export class MyCallShowsModel extends ChangeNotifier {
       name: showName,
       tagId: setOnPhone,
     })
-    const pager = openCallShowPager({
+    openCallShowPager({
       entities: [video],
       position: 0,
       source: 7,
       sourceOf: () => (path ? { kind: 'file', path } : null),
     })
-    void pager.closed.then((isRemoved) => void (isRemoved && this.readPhone()))
   }, undefined)
 
   playOwned({ videoId, name }: VideoItemBean, position: number): void {

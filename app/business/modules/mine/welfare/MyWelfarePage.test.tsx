@@ -109,10 +109,12 @@ test('who takes a gift code at the end of a long list stays there', async () => 
   await expect.element(last).toBeInTheDocument()
 })
 
-test('who has nothing yet is led to the blind boxes', async () => {
-  await world.fault(listPath, { data: null })
+test('who has nothing yet is led to the blind boxes, and comes back to what they won there', async () => {
+  await world.fault(listPath, { data: null, times: 1 })
   await button('我的福利').click()
   await button('抽盲盒换福利').click()
   expect(rootNavigator.top?.name).toBe('/lottery/main')
   expect(reported('lumaroo_me_welfare').at(-1)).toMatchObject({ action: 2 })
+  rootNavigator.back()
+  await expect.element(button('六星拍立得')).toBeVisible()
 })

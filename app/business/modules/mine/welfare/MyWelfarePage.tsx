@@ -8,6 +8,7 @@ import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { ImageExt } from '#common/ui/image/ImageExt.tsx'
 import { Picture } from '#common/ui/Picture.tsx'
 import type { OpenPage } from '#platform'
+import { whenBack } from '#system/utils/whenBack.ts'
 import { WelfareExchangeSucceedDialog } from '../../welfare/dialogs/WelfareExchangeSucceedDialog.tsx'
 import { exchangeGiftCode } from './exchangeGiftCode.tsx'
 import { MyWelfareModel } from './MyWelfareModel.ts'
@@ -25,6 +26,7 @@ export const open: OpenPage = (_params, life, page) => {
     }),
   )
   void owned.refresh()
+  whenBack(life, owned.reload)
 
   const onBack = () => void page.closed.then(() => lumaroo_me_welfare.reportAll(4))
   return (
