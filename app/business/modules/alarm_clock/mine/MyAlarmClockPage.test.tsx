@@ -10,6 +10,7 @@ import '../main/AlarmClockMainPage.tsx'
 import './MyAlarmClockPage.tsx'
 
 const channel = 'com.vendra.quillfern/alarm_clock_manager'
+const permissions = 'com.vendra.quillfern/permission_sdk'
 const unlocked = '/api/v1/a/user/my_unlock_alarms'
 const rows = () =>
   reported('lumaroo_me_alarm').map(({ action, num, title, source }) => [action, num || title || source])
@@ -149,6 +150,35 @@ test('below a set alarm nothing moves while the page looks whether there are oth
   await vi.waitFor(() => expect(host.calls(channel, 'getAllSavedAlarm')).toHaveLength(1))
   expect(wait.query()).toBeNull()
 })
+
+test.for(pages)(
+  '%s are switched on only with the permission, and the phone asks once',
+  async ([, , open]) => {
+    host.remember('alarms', [alarm('1', 7, true)])
+    host.remember('caller shows', [{ id: 1, show_id: '1', status: 0 }])
+    let answer = (_code: number) => {}
+    host.answer(permissions, 'check', () => false)
+    host.answer(permissions, 'request', () => new Promise((resolve) => (answer = resolve)))
+    const asked = () => host.calls(permissions, 'request').length
+    const turn = () => (switches.element() as HTMLElement).click()
+    await open()
+    await vi.waitFor(() => expect(states()).toEqual(['false']))
+    turn()
+    turn()
+    await vi.waitFor(() => expect(asked()).toBe(1))
+    answer(2)
+    await vi.waitFor(() => {
+      turn()
+      expect(asked()).toBe(2)
+    })
+    expect(states()).toEqual(['false'])
+    answer(1)
+    await vi.waitFor(() => expect(states()).toEqual(['true']))
+    turn()
+    await vi.waitFor(() => expect(states()).toEqual(['false']))
+    expect(asked()).toBe(2)
+  },
+)
 
 test('a phone that can’t say which alarms are set is asked again', async () => {
   host.remember('alarms', [alarm('1', 7)])

@@ -8,6 +8,8 @@ import { UserModel } from '#business/model/UserModel.ts'
 import { lumaroo_me_alarm } from '#business/report/alarm_clock/lumaroo_me_alarm.ts'
 import { HttpResult } from '#common/http/HttpResult.ts'
 import { LoginHelper } from '#common/login/LoginHelper.ts'
+import { askOnce } from '#common/permission/askOnce.ts'
+import { PermissionScene } from '#common/permission/PermissionScene.ts'
 import { ChangeNotifier, changed, serviceLocator } from '#platform'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
 import { LogUtil } from '#system/utils/LogUtil.ts'
@@ -25,12 +27,14 @@ export class MyAlarmClocksModel extends ChangeNotifier {
     ),
   )
   #newestRead = 0
+  readonly #mayRing = askOnce(PermissionScene.alarm)
   #hasAskedUserModel = false
 
   /** The switch follows once the phone has agreed. */
   async turn(alarm: LocalAlarmClock, isOn: boolean): Promise<void> {
     const { mediaId, desc } = alarm
     lumaroo_me_alarm.reportAll(isOn ? 3 : 4, { alarm_id: mediaId, title: desc })
+    if (isOn && !(await this.#mayRing())) return
     const wanted = LocalAlarmClock.fromJson({ ...alarm.toJson(), isClosed: !isOn })
     if ((await LocalAlarmClockRepository.modifyAlarmClock(wanted)) !== 0) return
     alarm.isClosed = !isOn

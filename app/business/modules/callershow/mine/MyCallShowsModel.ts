@@ -4,6 +4,8 @@ import { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
 import { CallShowMgrProxy } from '#business/model/callershow/CallShowMgrProxy.ts'
 import { CallShowModel } from '#business/model/callershow/CallShowModel.ts'
 import { MineCallShowReport } from '#business/report/callershow/MineCallShowReport.ts'
+import { askOnce } from '#common/permission/askOnce.ts'
+import { PermissionScene } from '#common/permission/PermissionScene.ts'
 import { ChangeNotifier, changed } from '#platform'
 import { AsyncLimitCall } from '#system/utils/AsyncLimitCall.ts'
 import { FutureUtil } from '#system/utils/FutureUtil.ts'
@@ -19,6 +21,7 @@ export class MyCallShowsModel extends ChangeNotifier {
   readonly #source: 1 | 2
   #isCounted = false
   #newestRead = 0
+  readonly #mayShow = askOnce(PermissionScene.callShow)
 
   /** Opened from 2 the mine page, 1 elsewhere. */
   constructor(source: 1 | 2) {
@@ -52,6 +55,7 @@ export class MyCallShowsModel extends ChangeNotifier {
   /** The switch follows once the phone has agreed. */
   async turn(setting: CallShowSettingEntity, isOn: boolean): Promise<void> {
     this.report(isOn ? 2 : 3, named(setting))
+    if (isOn && !(await this.#mayShow())) return
     const status = isOn ? 1 : 0
     const wanted = Object.assign(Object.create(Object.getPrototypeOf(setting)), setting, { status })
     const isTaken = await CallShowMgrProxy.updateCallShowSettings(wanted).catch(
