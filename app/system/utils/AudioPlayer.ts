@@ -8,11 +8,15 @@ interface PlayOptions {
   onError?: () => void
 }
 
+/** So long a track may take to come, in milliseconds. After that its connection counts as dead. */
+const longestLoad = 10_000
+
 /** The app's one player of star voices: one track at a time, and none while the app is in the background. */
 export class AudioPlayer extends ChangeNotifier {
   #model: PlayingAudioModel | null
   #sound: Sound | null = null
   #releasing: Promise<void> | null = null
+  #begunAt = 0
   /** The latest call of `play` or `pause`; an earlier `play` that still waits gives way to it. */
   #request = 0
   readonly #stopObserving: () => void
@@ -34,6 +38,12 @@ export class AudioPlayer extends ChangeNotifier {
     return this.#model?.playStatus === PlayStatus.playing
   }
 
+  /** The track is on its way, and nothing is heard of it yet. */
+  get isLoading(): boolean {
+    const isAwaited = this.#sound !== null && this.#model?.playStatus === PlayStatus.Idle
+    return isAwaited && Date.now() - this.#begunAt < longestLoad
+  }
+
   /** Starts from the beginning, also what plays already. Completes before the sound is heard. */
   async play(uri: string | null, { mediaId = null, onError }: PlayOptions = {}): Promise<void> {
     if (uri === null || uri === '') {
@@ -48,6 +58,7 @@ export class AudioPlayer extends ChangeNotifier {
       mediaInfo: new MediaInfo({ id: mediaId, uri }),
       playStatus: PlayStatus.Idle,
     })
+    this.#begunAt = Date.now()
     this.#sound = new Sound({
       onState: (state) => this.#turn(state === 'playing' ? PlayStatus.playing : PlayStatus.completed),
       onError: () => {

@@ -39,10 +39,12 @@ export const listTaps = (source: 2 | 3 | 4, on: { played: Told; set: Told }) => 
   },
 })
 
-/** Previews an alarm, or ends its preview; answers whether one started. */
+/** Previews an alarm, or ends its preview; answers whether one started. One that still loads goes on. */
 function defaultOnPlayAlarmClock(alarm: AlarmClock, source: number): boolean {
   const player = serviceLocator.get(AudioPlayer)
-  if (isPlaying(player, String(alarm.id), alarm.alarmUrl)) {
+  const id = String(alarm.id)
+  if (player.isLoading && player.model?.mediaInfo.id === id) return false
+  if (isPlaying(player, id, alarm.alarmUrl)) {
     void player.pause()
     return false
   }

@@ -45,15 +45,25 @@ test('albums without alarms stay, and the retry begins with the first page', asy
   expect((await world.requests(path)).map(({ query }) => Object.fromEntries(query).page)).toEqual(['1', '1'])
 })
 
-test('a voice that can’t be heard says so', async () => {
+test('taps change nothing while a voice loads, for ten seconds, and one that can’t be heard says so', async () => {
   const toast = vi.spyOn(KToast, 'show')
-  const list = [{ id: 1, main_title: '没有声音', unlock_type: 'free', alarm_url: '/nothing.mp3' }]
+  const voice = `${world.address}/files/nothing`
+  const list = [{ id: 1, main_title: '没有声音', unlock_type: 'free', alarm_url: voice }]
   await world.fault('/api/v1/alarm/recommend', { data: { list } })
+  const letGo = await world.hold('/files/nothing')
   await openPage('/alarm_clock/main')
-  await button(/没有声音/)
-    .first()
-    .click()
+  const playsAfterTap = async () => {
+    await button(/没有声音/)
+      .first()
+      .click()
+    return rows('lumaroo_alarm_click').length
+  }
+  expect([await playsAfterTap(), await playsAfterTap()]).toEqual([1, 1])
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 10_000 })
+  expect([await playsAfterTap(), await playsAfterTap()]).toEqual([2, 2])
+  await letGo()
   await vi.waitFor(() => expect(toast).toHaveBeenCalledWith(K.load_failed_tips))
+  expect(await playsAfterTap()).toBe(3)
 })
 
 test('two stars’ albums above each other keep to their own, and a voice ends with its album', async () => {
