@@ -66,6 +66,7 @@ export class AlarmSettingsModel {
         this.report(6)
         return
       }
+      EasyEvents.notify({ name: 'setAlarm' })
       void Prefs.setBool(hadAppliedAlarm, true)
       this.report(5)
       await FutureUtil.wait(500)
@@ -76,7 +77,6 @@ export class AlarmSettingsModel {
       }).closed
       this.#page.close()
       EasyEvents.notify({ name: 'add_or_modify_alarm' })
-      EasyEvents.notify({ name: 'setAlarm' })
     })
   }
 

@@ -47,9 +47,9 @@ async function openStored(): Promise<void> {
 
 async function leaveSaved(): Promise<void> {
   await text('设置成功')
-  expect(events).toEqual([])
+  expect(events).toEqual(['setAlarm'])
   await button('关闭').click()
-  await vi.waitFor(() => expect(events).toEqual(['add_or_modify_alarm', 'setAlarm']))
+  await vi.waitFor(() => expect(events).toEqual(['setAlarm', 'add_or_modify_alarm']))
 }
 
 beforeEach(async () => {
