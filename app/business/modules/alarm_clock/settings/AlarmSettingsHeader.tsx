@@ -7,7 +7,7 @@ import { serviceLocator, useNotifier, useProvided } from '#platform'
 import { AudioPlayer } from '#system/utils/AudioPlayer.ts'
 import { isPlaying } from '../flow/isPlaying.ts'
 import styles from './AlarmSettingsHeader.module.css'
-import type { AlarmSettingsModel } from './AlarmSettingsModel.ts'
+import { type AlarmSettingsModel, Purpose } from './AlarmSettingsModel.ts'
 
 /** The alarm over its own blurred picture. */
 export function AlarmSettingsHeader({ model }: { model: AlarmSettingsModel }) {
@@ -44,7 +44,8 @@ function Voice({ model }: { model: AlarmSettingsModel }) {
   const playing = useNotifier(useProvided(AudioPlayer), (player) => isPlaying(player, mediaId, uri))
   const turn = () => {
     const player = serviceLocator.get(AudioPlayer)
-    const onError = () => KToast.show('铃声不见了，请重新设置这个闹钟')
+    const wayOut = model.purpose === Purpose.modify ? '删除后重新设置' : '重新设置'
+    const onError = () => KToast.show(`铃声不见了，请${wayOut}`)
     void (playing ? player.pause() : player.play(uri, { mediaId, onError }))
   }
   return (

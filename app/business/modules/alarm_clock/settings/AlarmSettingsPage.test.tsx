@@ -153,7 +153,7 @@ test.each<[string, string, string, () => unknown]>([
 test('an alarm whose sound is gone from the phone says so', async () => {
   await openStored()
   await button('试听').last().click()
-  await told('铃声不见了，请重新设置这个闹钟')
+  await told('铃声不见了，请删除后重新设置')
 })
 
 test('an alarm is gone only when the phone has deleted it', async () => {
