@@ -13,7 +13,7 @@ export interface AppEvents {
   prism_load_completed: string | null
   /** How a notification was clicked, and its parameters. */
   systemPush: object
-  /** An alarm was set; only the daily tasks hear it, as most that end in "Once". */
+  /** An alarm is saved; heard by the daily tasks, as the next six. */
   setAlarm: null
   /** Seconds watched. */
   highlightOnce: number

@@ -17,7 +17,6 @@ const button = (name: string | RegExp) => page.getByRole('button', { name })
 const recommended = page.getByRole('heading', { name: '热门推荐' })
 
 beforeEach(async () => {
-  await world.clearFaults()
   startHost('android')
   await openPage('/goods_page/orderlist')
 })

@@ -44,7 +44,8 @@ function Voice({ model }: { model: AlarmSettingsModel }) {
   const playing = useNotifier(useProvided(AudioPlayer), (player) => isPlaying(player, mediaId, uri))
   const turn = () => {
     const player = serviceLocator.get(AudioPlayer)
-    const wayOut = model.purpose === Purpose.modify ? '删除后重新设置' : '重新设置'
+    // One that isn't set yet can't be deleted.
+    const wayOut = model.purpose === Purpose.modify ? '删除后重新设置' : '重新设置这个闹钟'
     const onError = () => KToast.show(`铃声不见了，请${wayOut}`)
     void (playing ? player.pause() : player.play(uri, { mediaId, onError }))
   }

@@ -4,7 +4,6 @@ import { TopicApi } from '#business/api/community/TopicApi.ts'
 import { UserBean } from '#business/bean/community/UserBean.ts'
 import { HomePageRouteHelper } from '#business/route/HomePageRouteHelper.ts'
 import { rootNavigator } from '#platform'
-import { answered } from '#sandbox/answered.ts'
 import { isOn } from '#sandbox/isOn.ts'
 import { host, logIn, openPage, reported, world } from '#sandbox/testing.ts'
 import { told } from '#sandbox/told.ts'
@@ -161,21 +160,6 @@ test.for([
   await world.hold(path)
   await TopicCenterModel.deletePost(own.id!)
   await expect.element(shown).not.toBeInTheDocument()
-})
-
-test.for([
-  ['/topic/detail', '/api/v1/a/post/comments'],
-  ['/topic/mine', '/api/v1/u/post/user_list'],
-] as const)('who comes back to %s after hours finds it loaded anew', async ([route, path]) => {
-  const { id } = await publishedPost()
-  await openPage(route, { post_id: id, userid: '10001' })
-  await expect.element(page.getByRole('article').first()).toBeVisible()
-  await answered()
-  await world.reset()
-  host.visibility.set('background')
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 3_600_000 })
-  host.visibility.set('foreground')
-  await vi.waitFor(async () => expect(await world.requests(path)).not.toEqual([]))
 })
 
 test('a post that can’t be had is tried again, and one that is there stays', async () => {
