@@ -98,9 +98,9 @@ export class ListState<T, R> extends ChangeNotifier implements BindModelView<R> 
   /** Brings what stands here up to date. The fan keeps their place, and hears of no failure. */
   reload = (): Promise<void> => this.#model.reload()
 
-  /** The server has it no more. It goes at once, as the list may not be had again. */
-  remove(item: T): Promise<void> {
-    this.items = this.#without([item], this.items)
+  /** The server has them no more. They go at once, as the list may not be had again. */
+  remove(...items: T[]): Promise<void> {
+    this.items = this.#without(items, this.items)
     this.updateWidget()
     return this.reload()
   }

@@ -26,9 +26,9 @@ export interface AppEvents {
   chatOnce: null
   topicFavorOnce: null
   topicSendOnce: null
-  /** The fan has deleted the post of this id. */
+  /** The fan has deleted what has this id. */
   topicPostDeleted: string
-  topicCommentDeleted: null
+  topicCommentDeleted: string
   add_or_modify_alarm: null
   /** Whether the caller show was set. */
   add_call_show_setting: boolean

@@ -17,7 +17,7 @@ export class TopicMainPage {
     const model = life.own(new TopicMainModel())
     model.start()
     const { mainList } = model
-    dropDeletedPosts(life, mainList)
+    dropDeletedPosts(life, mainList, ({ id }) => id)
     life.onUncover(() => mainList.isEmpty && mainList.failure && void mainList.refresh())
     afterLongAbsence(life, () => void mainList.reload())
     onNewLook(life, () => void mainList.reload())

@@ -18,7 +18,7 @@ export const open: OpenPage = ({ topic_id }, life) => {
   if (topicId === null) throw new TypeError(`no topic has the id ${topic_id}`)
   const model = new TopicSampleModel(topicId)
   void life.own(model.topicPostList).refresh()
-  dropDeletedPosts(life, model.topicPostList)
+  dropDeletedPosts(life, model.topicPostList, ({ id }) => id)
   PostListReporter.feed_from = 2
   PostListReporter.reportAll(1)
   return <TopicSampleListPage model={model} />

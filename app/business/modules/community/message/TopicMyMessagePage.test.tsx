@@ -93,13 +93,14 @@ test('an answer under way closes its own sheet or nothing', async () => {
   expect(list.isOpen).toBe(true)
 })
 
-test('what the fan has deleted doesn’t stand among the received, and can’t be answered', async () => {
+test('what the fan has deleted is gone from the received at once, and can’t be answered', async () => {
   const { data } = await TopicApi.getMessageComment(1)
   const own = data!.filter(({ comment, post }) => comment && post?.user?.id === 10001)
   const [first, second] = own.map(({ comment }) => message(comment!.content!))
   const [{ comment, post }] = own
   await openPage('/topic/my_received_comment')
   await expect.element(first).toBeVisible()
+  await world.hold('/api/v1/u/post/message/comment')
   await TopicCenterModel.deleteComment(post!.id!, comment!.id!)
   await expect.element(first).not.toBeInTheDocument()
   const gone = message('抱歉，帖子出现了错误')

@@ -30,7 +30,7 @@ export class TopicCenterModel {
 
   static async deleteComment(postId: Id, commentId: Id): Promise<boolean> {
     const isDeleted = told(await TopicApi.userPostCommentDel(postId, commentId), '删除成功', '删除失败')
-    if (isDeleted) EasyEvents.notify({ name: 'topicCommentDeleted' })
+    if (isDeleted) EasyEvents.notify({ name: 'topicCommentDeleted', payload: String(commentId) })
     return isDeleted
   }
 

@@ -33,7 +33,7 @@ export class TopicUserModel {
   }
 
   async start(life: Life): Promise<void> {
-    dropDeletedPosts(life, this.userPostList)
+    dropDeletedPosts(life, this.userPostList, ({ id }) => id)
     whenBack(life, () => {
       void this.#user.refreshUserInfo()
       void this.userPostList.reload()

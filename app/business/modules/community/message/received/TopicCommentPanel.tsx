@@ -1,5 +1,6 @@
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
+import { useRecord } from '#platform'
 import { TopicFonts } from '../../TopicFonts.ts'
 import { TopicMessageError } from '../../ui/TopicMessageError.tsx'
 import { MessageFrame } from './MessageFrame.tsx'
@@ -12,7 +13,7 @@ const report = (action: number) => ReportHolder.topicReceivedCommentReport.setAc
 
 /** A comment on one of the fan's posts, or an answer to one of the fan's comments. */
 export function TopicCommentPanel({ message }: { message: MsgCommentBean }) {
-  const { comment, parentComment } = message
+  const { comment, parentComment } = useRecord(message)
   const reply = () => {
     report(3)
     showReplyInput(message, () => report(4))

@@ -8,6 +8,7 @@ import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
 import type { Life } from '#platform'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
+import { dropDeletedPosts } from '../../model/dropDeletedPosts.ts'
 
 interface Options {
   title: string
@@ -15,19 +16,27 @@ interface Options {
   item: (message: MsgCommentBean) => ReactNode
   /** The fan sees all that came until then; without a time, all that is known of so far. */
   markRead: (newest?: number) => Promise<void>
+  /** The fan has deleted a comment: does to a message about it what the server will. */
+  withdraw?: (message: MsgCommentBean, commentId: string | null) => void
 }
 
 /** A page of what others did with the fan's posts and comments, the newest first. */
-export function openReceivedList(life: Life, { title, request, item, markRead }: Options): ReactNode {
+export function openReceivedList(
+  life: Life,
+  { title, request, item, markRead, withdraw }: Options,
+): ReactNode {
   const list = life.own(
     new ListState(
       pagedList(request, (messages) => messages, { untilEmpty: true, keyOf: ({ key }) => key }),
       { onDataLoaded: ({ data }) => void markRead(data?.[0]?.createAt ?? undefined) },
     ),
   )
-  // What the fan deletes on the way from here is gone from here, too.
-  for (const name of ['topicPostDeleted', 'topicCommentDeleted'] as const)
-    life.onEnd(EasyEvents.register(name, { valueListener: () => void list.reload() }))
+  dropDeletedPosts(life, list, ({ post }) => post?.id)
+  const onCommentDeleted = ({ payload }: { payload: string | null }) => {
+    for (const message of list.items) withdraw?.(message, payload)
+    void list.reload()
+  }
+  life.onEnd(EasyEvents.register('topicCommentDeleted', { valueListener: onCommentDeleted }))
   void markRead()
   void list.refresh()
   return (
