@@ -1,11 +1,10 @@
 import { AdScene } from '#business/ad/AdHelper.ts'
 import { CallShowApi } from '#business/api/callershow/CallShowApi.ts'
 import { UnlockType } from '#business/bean/alarm_clock/UnlockType.ts'
-import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import type { VideoItemBean } from '#business/bean/video/VideoItemBean.ts'
+import { ownCallShow } from '#business/model/callershow/ownCallShow.ts'
 import { lumaroo_callshow_unlock } from '#business/report/callershow/lumaroo_callshow_unlock.ts'
 import { Picture } from '#common/ui/Picture.tsx'
-import { changed } from '#platform'
 import type { Unlockable } from '../unlock/Unlockable.ts'
 import styles from './unlockableCallShow.module.css'
 
@@ -20,7 +19,7 @@ export function unlockableCallShow(
     price: business?.unlockMoney ?? null,
     request: () => CallShowApi.unlock(video.videoId ?? ''),
     pause: { before: 0, after: 0 },
-    own: () => own(video),
+    own: () => ownCallShow(video),
     async recheck() {
       const owned = new Set<string | null>()
       // Until a page brings nothing new.
@@ -29,7 +28,7 @@ export function unlockableCallShow(
         const { data } = await CallShowApi.unlockList(page, { noLogin: true })
         for (const { videoId } of data ?? []) {
           owned.add(videoId)
-          for (const show of around) if (show.videoId === videoId) own(show)
+          for (const show of around) if (show.videoId === videoId) ownCallShow(show)
         }
       }
     },
@@ -61,12 +60,5 @@ export function unlockableCallShow(
       ),
       button: { children: '设置明星来电' },
     },
-  }
-}
-
-function own(video: VideoItemBean): void {
-  for (const copy of video.everywhere) {
-    if (copy.businessInfo) copy.businessInfo.status = Status.Owned
-    changed(copy)
   }
 }

@@ -3,8 +3,7 @@ import { page } from 'vitest/browser'
 import { StarOverviewModel } from '#business/model/star_info/StarOverviewModel.ts'
 import { RouteManager } from '#common/route/RouteManager.ts'
 import { LoginType } from '#login'
-import { type Platform, serviceLocator } from '#platform'
-import { answered } from '#sandbox/answered.ts'
+import { type Platform, rootNavigator, serviceLocator } from '#platform'
 import { logIn, openPage, reported, startHost, world } from '#sandbox/testing.ts'
 // Loaded here, it takes nothing of the first test's time.
 import './StarInfoMainPage.tsx'
@@ -65,11 +64,16 @@ test('a guest who logs in on a star’s page is not asked to pay for a caller sh
   await showPage('starinfo/main', { starId: 1 })
   const show = page.getByRole('button', { name: '澜澜 · 海边散步' })
   await expect.element(show).toBeInTheDocument()
+  const letGo = await world.hold(detail)
   await logIn()
-  await answered()
   await show.click()
   // Around it wait the shows before and after, the first one still for sale.
   const buttons = page.getByRole('button', { name: '设置明星来电' })
   const prices = () => buttons.elements().map(({ textContent }) => textContent.replace('设置明星来电', ''))
+  await vi.waitFor(() => expect(prices()).toEqual(['20', '6', '']))
+  await letGo()
+  await vi.waitFor(() => expect(prices()).toEqual(['20', '', '']))
+  rootNavigator.back()
+  await show.click()
   await vi.waitFor(() => expect(prices()).toEqual(['20', '', '']))
 })

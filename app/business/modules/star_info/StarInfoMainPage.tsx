@@ -1,7 +1,9 @@
 import { StarInfoApi } from '#business/api/star_info/StarInfoApi.ts'
 import { Answer } from '#business/base/answer/Answer.ts'
 import { AnswerLayout } from '#business/base/answer/AnswerLayout.tsx'
+import { Status } from '#business/bean/callershow/BusinessInfo.ts'
 import type { StarInfoDetail } from '#business/bean/star_info/StarInfoDetail.ts'
+import { ownCallShow } from '#business/model/callershow/ownCallShow.ts'
 import { StarOverviewModel } from '#business/model/star_info/StarOverviewModel.ts'
 import { StarInfoReporter } from '#business/report/star_info/StarInfoReporter.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
@@ -24,8 +26,14 @@ export const open: OpenPage = ({ starId, starName }, life) => {
   if (id === null) throw new Error('no star has this id')
   const star = life.own(new Answer(() => StarInfoApi.StarInfoCollectDetail(id)))
   void star.load()
-  // What there is to unlock is another fan's now. Who has logged in for it keeps their place.
-  life.onEnd(Login.fanChange.addListener(() => void (Login.isLogined && star.load())))
+  // Who has logged in to unlock something keeps their place, and may have opened a show already.
+  const loadForFan = async () => {
+    if (!Login.isLogined || !(await star.load())) return
+    for (const show of star.data?.callShows ?? []) {
+      if (show.businessInfo?.status === Status.Owned) ownCallShow(show)
+    }
+  }
+  life.onEnd(Login.fanChange.addListener(() => void loadForFan()))
   StarInfoReporter.reportAll(1, { star_id: id })
   serviceLocator.get(AudioPlayer).endWith(life)
   return <StarInfoMainPage id={id} name={typeof starName === 'string' ? starName : ''} star={star} />
