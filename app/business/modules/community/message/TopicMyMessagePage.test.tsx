@@ -111,6 +111,17 @@ test('what the fan has deleted is gone from the received at once, and can’t be
   await expect.element(second).not.toBeInTheDocument()
 })
 
+test('the likes of a comment that the fan has deleted are gone at once', async () => {
+  const { data } = await TopicApi.getMessageFavour(1)
+  const { comment, post } = data!.find((like) => like.comment)!
+  await openPage('/topic/my_received_favour')
+  const likes = message(comment!.content!)
+  await expect.element(likes.first()).toBeVisible()
+  await world.hold('/api/v1/u/post/message/thumb')
+  await TopicCenterModel.deleteComment(post!.id!, comment!.id!)
+  await expect.element(likes).not.toBeInTheDocument()
+})
+
 test('a list that can’t be had is tried again', async () => {
   await world.fault('/api/v1/u/post/message/comment', { status: 500, times: 1 })
   await openPage('/topic/my_received_comment')

@@ -2,7 +2,7 @@ import { TopicApi } from '#business/api/community/TopicApi.ts'
 import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import { TopicMessageModel } from '#business/model/community/TopicMessageModel.ts'
 import { ReportHolder } from '#business/report/ReportHolder.ts'
-import { changed, type OpenPage, serviceLocator } from '#platform'
+import { type OpenPage, serviceLocator } from '#platform'
 import { openReceivedList } from './openReceivedList.tsx'
 import { TopicCommentPanel } from './TopicCommentPanel.tsx'
 
@@ -13,16 +13,8 @@ export const open: OpenPage = (_params, life) => {
     request: (page) => TopicApi.getMessageComment(page),
     item: comment,
     markRead: (newest) => serviceLocator.get(TopicMessageModel).readComment(newest),
-    withdraw,
+    keepsDeleted: true,
   })
-}
-
-/** It takes its answers with it. */
-function withdraw(message: MsgCommentBean, commentId: string | null): void {
-  const { id, parentId } = message.comment ?? {}
-  if (![id, parentId].some((each) => String(each) === commentId)) return
-  message.comment = null
-  changed(message)
 }
 
 const comment = (message: MsgCommentBean) => <TopicCommentPanel message={message} />

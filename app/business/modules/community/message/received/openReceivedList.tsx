@@ -6,7 +6,7 @@ import type { MsgCommentBean } from '#business/bean/community/MsgCommentBean.ts'
 import type { HttpResult } from '#common/http/HttpResult.ts'
 import { BasePageEmptyWidget } from '#common/ui/holder/BasePageEmptyWidget.tsx'
 import { PageTitle } from '#common/ui/page/PageTitle.tsx'
-import type { Life } from '#platform'
+import { changed, type Life } from '#platform'
 import { EasyEvents } from '#system/utils/EasyEvents.ts'
 import { dropDeletedPosts } from '../../model/dropDeletedPosts.ts'
 
@@ -16,14 +16,14 @@ interface Options {
   item: (message: MsgCommentBean) => ReactNode
   /** The fan sees all that came until then; without a time, all that is known of so far. */
   markRead: (newest?: number) => Promise<void>
-  /** The fan has deleted a comment: does to a message about it what the server will. */
-  withdraw?: (message: MsgCommentBean, commentId: string | null) => void
+  /** A message stays when its comment is deleted, and says so. */
+  keepsDeleted?: boolean
 }
 
 /** A page of what others did with the fan's posts and comments, the newest first. */
 export function openReceivedList(
   life: Life,
-  { title, request, item, markRead, withdraw }: Options,
+  { title, request, item, markRead, keepsDeleted = false }: Options,
 ): ReactNode {
   const list = life.own(
     new ListState(
@@ -33,7 +33,15 @@ export function openReceivedList(
   )
   dropDeletedPosts(life, list, ({ post }) => post?.id)
   const onCommentDeleted = ({ payload }: { payload: string | null }) => {
-    for (const message of list.items) withdraw?.(message, payload)
+    // It takes its answers with it.
+    const isAbout = ({ comment }: MsgCommentBean) =>
+      [comment?.id, comment?.parentId].some((id) => String(id) === payload)
+    const gone = list.items.filter(isAbout)
+    if (!keepsDeleted) return void list.remove(...gone)
+    for (const message of gone) {
+      message.comment = null
+      changed(message)
+    }
     void list.reload()
   }
   life.onEnd(EasyEvents.register('topicCommentDeleted', { valueListener: onCommentDeleted }))
