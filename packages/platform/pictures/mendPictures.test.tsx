@@ -36,7 +36,8 @@ test('a picture that stays away is asked for ever more seldom, until it leaves t
     vi.advanceTimersByTime(wait - 1)
     expect(await world.requests(path)).toHaveLength(tries + 1)
     vi.advanceTimersByTime(1)
-    await expect.poll(vi.getTimerCount).toBe(1)
+    // `expect.poll` would let time pass, and the next try come too early.
+    while (vi.getTimerCount() === 0) await new Promise(requestAnimationFrame)
   }
   image.remove()
   vi.advanceTimersByTime(16_000)
