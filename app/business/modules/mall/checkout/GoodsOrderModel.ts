@@ -66,8 +66,10 @@ export class GoodsOrderModel extends ChangeNotifier {
           // These may have been the last pieces.
           void this.#goodsModel.refresh()
           this.#road.backToDetailPage()
+        } else if (this.#fan !== LoginHelper.uid) {
           // Another account has other addresses.
-        } else if (this.#fan !== LoginHelper.uid) void this.#update()
+          void this.#update()
+        }
       },
     })
   }
